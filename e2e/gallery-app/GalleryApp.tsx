@@ -43,7 +43,7 @@ const bigScreens = { rows: LongList, products: Catalogue, filters: Filters };
 const Screen = Object.entries(bigScreens).find(([name]) => wishes.has(name))?.[1] ?? GalleryScreen;
 
 const Stack = createNativeStackNavigator();
-const appPieces = { HelplineCard: InjectedHelplineCard, SheetToasts };
+const injectedComponents = { HelplineCard: InjectedHelplineCard, SheetToasts };
 
 /** Renders the controls within the app's providers. */
 export function GalleryApp() {
@@ -51,7 +51,7 @@ export function GalleryApp() {
     <Provider store={store}>
       <SafeAreaProvider>
         <View {...{ dir: direction }} style={{ flex: 1 }}>
-          <InjectedComponentsContext value={appPieces}>
+          <InjectedComponentsContext value={injectedComponents}>
             <NavigationContainer direction={direction}>
               <Stack.Navigator screenOptions={{ headerShown: false }}>
                 <Stack.Screen name="Gallery" component={Screen} />

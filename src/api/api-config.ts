@@ -28,16 +28,17 @@ export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
   API_SITE_ID: string;
   API_DEFAULT_LANGUAGE_CODE: string;
   PLATFORM: string;
+  /** Address of the file with the remote configuration. */
   FEATURE_JSON_URL: string;
   GROWTH_BOOK_HOST: string;
   GROWTH_BOOK_CLIENT_KEY: string;
+  /** Address of the payments gateway. */
   GPG_HOST: string;
   CUSTOMER_SUPPORT_APPLICATION_ID: string;
   CUSTOMER_SUPPORT_URL: string;
-  /**
-   * Addresses of the suggested-order and the smart-order service; false where the country has none.
-   */
+  /** Address of the suggested-order service; false where the country has none. */
   CAF_API_URL: string | false;
+  /** Address of the smart-order service; false where the country has none. */
   BRAIN_CAF_URL: string | false;
   /** Id of the current store; empty if there is none. */
   STOREID: string;

@@ -65,33 +65,34 @@ test('headers about the origin of the request are only sent with a value', async
   expect(headers.salesorg).toBeUndefined();
 });
 
-type Outcome = 'answer' | 'answer, and the session is checked' | 'throws answer' | 'throws body';
+type Outcome =
+  'returned' | 'returned, and the session is checked' | 'throws the response' | 'throws the body';
 
 test.each<[number, string | undefined, Outcome]>([
-  [200, '117', 'answer'],
-  [401, '101', 'answer'],
-  [401, '118', 'answer, and the session is checked'],
-  [401, undefined, 'answer, and the session is checked'],
-  [500, '133', 'answer, and the session is checked'],
-  [500, '117', 'answer'],
-  [400, '110', 'answer'],
-  [429, '182', 'answer'],
-  [400, '127', 'throws answer'],
-  [400, '420', 'throws answer'],
-  [422, '420', 'answer'],
-  [422, '450', 'throws answer'],
-  [404, '110', 'throws answer'],
-  [403, '110', 'throws body'],
-  [502, undefined, 'throws body'],
+  [200, '117', 'returned'],
+  [401, '101', 'returned'],
+  [401, '118', 'returned, and the session is checked'],
+  [401, undefined, 'returned, and the session is checked'],
+  [500, '133', 'returned, and the session is checked'],
+  [500, '117', 'returned'],
+  [400, '110', 'returned'],
+  [429, '182', 'returned'],
+  [400, '127', 'throws the response'],
+  [400, '420', 'throws the response'],
+  [422, '420', 'returned'],
+  [422, '450', 'throws the response'],
+  [404, '110', 'throws the response'],
+  [403, '110', 'throws the body'],
+  [502, undefined, 'throws the body'],
 ])('status %s with code %s: %s', async (status, errorCode, result) => {
   const body = { errorCode, msg: 'text' };
   server.reply = { status, body };
   const call = client.get(createConfig(), 'survey?a=1');
   const response = { status, data: body, request: { url: `${server.url}/main/survey?a=1` } };
-  if (result === 'throws body') await expect(call).rejects.toEqual(body);
-  else if (result === 'throws answer') await expect(call).rejects.toEqual(response);
+  if (result === 'throws the body') await expect(call).rejects.toEqual(body);
+  else if (result === 'throws the response') await expect(call).rejects.toEqual(response);
   else await expect(call).resolves.toEqual(response);
-  const checks = result === 'answer, and the session is checked' ? [[response]] : [];
+  const checks = result === 'returned, and the session is checked' ? [[response]] : [];
   expect(authenticationCheck.mock.calls).toEqual(checks);
 });
 

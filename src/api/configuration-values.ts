@@ -21,6 +21,7 @@ const flagNames = [
   'Config_Mobile_Maintenance',
   'Config_NewCustomerWelcomeSegmentEnabled',
   'Config_PriceWithConversionMultiplier',
+  // Zatca: loyalty and engagement points are two separate balances, as in Saudi Arabia.
   'Config_Zatca_PointsSection',
   'EasyOrder_OrderModeAll',
   'EasyOrder_UseAcceptedQuantity',
@@ -54,9 +55,11 @@ const textNames = [
   'Account_Additional_Document',
   'Config_Account_Version',
   'Config_AppStoreLink',
+  // Brastoria is another app, with a league for stores.
   'Config_BrastoriaAppStoreLink',
   'Config_BrastoriaDeeplink',
   'Config_BrastoriaPlayStoreLink',
+  // Addresses of the smart-order and the suggested-order service.
   'Config_Brain_CAF_URL',
   'Config_CAF_URL',
   'Config_CategoryApiVersion',

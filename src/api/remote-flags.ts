@@ -65,7 +65,10 @@ const flagKeys = {
   adjustPriceEnable: keys.ADJUST_PRICE_ENABLE,
 } as const satisfies Record<string, FeatureKey>;
 
-type SwitchName = keyof typeof flagKeys;
+type FlagName = keyof typeof flagKeys;
+
+/** Editors show the comment of a flag wherever it is read. */
+type NamedFlags = { readonly [Name in keyof typeof flagKeys]: boolean };
 
 type ByDesign<Value> = Partial<Record<DesignVersion, Value>> | null | undefined;
 
@@ -90,16 +93,13 @@ function createPickers(version: DesignVersion) {
 }
 
 function readFlags({ isOn, getValue }: FlagClient) {
-  const names = Object.keys(flagKeys) as SwitchName[];
+  const names = Object.keys(flagKeys) as FlagName[];
   const designVersion = getValue<DesignVersion>(keys.DESIGN_VERSION, DESIGN_VERSIONS.VERSION_1);
   const productVersion = getValue<string>(keys.BFF_PRODUCT_API_VERSION, API_VERSION.V1);
   return {
     /** Returns whether a flag is on, even if it has no name in this file. */
     isOn: (key: FeatureKey) => isOn(key),
-    ...(Object.fromEntries(names.map((name) => [name, isOn(flagKeys[name])])) as Record<
-      SwitchName,
-      boolean
-    >),
+    ...(Object.fromEntries(names.map((name) => [name, isOn(flagKeys[name])])) as NamedFlags),
     ...createPickers(designVersion),
     designVersion,
     isDesignVersion1: designVersion === DESIGN_VERSIONS.VERSION_1,

@@ -10,7 +10,7 @@ const tokenCodes: readonly string[] = [
   responseStatus.JWT_TOKEN_NOT_VALID_119,
 ];
 
-function isTokenRefused({ status, data }: HttpResponse): boolean {
+function isTokenRejected({ status, data }: HttpResponse): boolean {
   const errorCode = (data as ErrorBody | null)?.errorCode;
   return (
     status === responseStatus.UNAUTHORIZED && (!errorCode || tokenCodes.includes(String(errorCode)))
@@ -27,7 +27,7 @@ export async function sendSigned(
 ): Promise<HttpResponse> {
   const renewToken = config.TOKEN ? setApiResponseRef.prepareRenewal?.(config.TOKEN) : undefined;
   const response = await sendRequest(createRequest(config));
-  if (!renewToken || !isTokenRefused(response)) return response;
+  if (!renewToken || !isTokenRejected(response)) return response;
   const TOKEN = await renewToken();
   if (!TOKEN) return response;
   return { ...(await sendRequest(createRequest({ ...config, TOKEN }))), isTokenNew: true };

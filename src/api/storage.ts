@@ -40,9 +40,8 @@ export function removeLocalItem(key: StoredKey): void {
  * store.
  */
 export function removeItemsOf(owner: 'store' | 'user'): void {
-  for (const [key, itsOwner] of Object.entries(owners)) {
-    const isLeft = itsOwner === 'store' || itsOwner === owner;
-    if (isLeft) removeLocalItem(key as StoredKey);
+  for (const [key, keyOwner] of Object.entries(owners)) {
+    if (keyOwner === 'store' || keyOwner === owner) removeLocalItem(key as StoredKey);
   }
 }
 

@@ -1,3 +1,5 @@
+// A write-back message reports to a recommendation service how a user handled its recommendations.
+
 /** The fields that decide which mutation sends a message. */
 export interface TrackedMessage {
   messageId: string;

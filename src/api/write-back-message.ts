@@ -66,7 +66,7 @@ interface Customer {
 }
 
 export function getUserId({ phone, contact }: Customer): string | undefined {
-  return phone ?? contact?.find((store) => store.default)?.mobile;
+  return phone ?? contact?.find((entry) => entry.default)?.mobile;
 }
 
 function createMessageId(): string {
@@ -134,8 +134,6 @@ export function prepareWriteBackRequest(options: WriteBackOptions) {
   };
 }
 
-export type WriteBackMessage = ReturnType<typeof prepareWriteBackRequest>;
-
 type Product = Pick<CatalogueProductRecord, 'externalId' | 'outStock'>;
 type OrderedLine = Pick<CartLineRecord, 'item' | 'quantity' | 'displayRank'>;
 
@@ -146,7 +144,7 @@ interface RankedAction {
   displayRank?: number | null;
 }
 
-function describeSuggestion(
+function toSuggestionAction(
   { productId, displayRank }: SuggestedRecommendation,
   actionName: ActionName,
   qty = '0',
@@ -154,19 +152,19 @@ function describeSuggestion(
   return { actionName, productId, qty, displayRank };
 }
 
-function describeLine(
+function toLineAction(
   { item, quantity, displayRank }: OrderedLine,
   actionName: ActionName,
 ): RankedAction {
   return { actionName, productId: item?.externalId ?? '', qty: String(quantity), displayRank };
 }
 
-function isOf(line: OrderedLine, suggestion: SuggestedRecommendation): boolean {
+function isSameProduct(line: OrderedLine, suggestion: SuggestedRecommendation): boolean {
   return line.item?.externalId === suggestion.productId;
 }
 
 function chooseLineAction(line: OrderedLine, available: SuggestedRecommendation[]): ActionName {
-  const suggestion = available.find((candidate) => isOf(line, candidate));
+  const suggestion = available.find((candidate) => isSameProduct(line, candidate));
   if (!suggestion) return SuggestedOrderActions.NonSuggestedItem;
   return Number(suggestion.suggestedUnits) === line.quantity
     ? SuggestedOrderActions.PurchaseWithoutModification
@@ -184,15 +182,15 @@ function compareWithSuggestions(
   return sortByRank([
     ...suggestions
       .filter(({ productId }) => stock.get(productId))
-      .map((suggestion) => describeSuggestion(suggestion, OutOfStock)),
+      .map((suggestion) => toSuggestionAction(suggestion, OutOfStock)),
     ...suggestions
       .filter(({ productId }) => !stock.has(productId))
-      .map((suggestion) => describeSuggestion(suggestion, NotInMasterData)),
-    ...lines.map((line) => describeLine(line, chooseLineAction(line, available))),
+      .map((suggestion) => toSuggestionAction(suggestion, NotInMasterData)),
+    ...lines.map((line) => toLineAction(line, chooseLineAction(line, available))),
     ...available
-      .filter((suggestion) => !lines.some((line) => isOf(line, suggestion)))
+      .filter((suggestion) => !lines.some((line) => isSameProduct(line, suggestion)))
       .map((suggestion) =>
-        describeSuggestion(suggestion, ViewedAndIgnoredItem, String(suggestion.suggestedUnits)),
+        toSuggestionAction(suggestion, ViewedAndIgnoredItem, String(suggestion.suggestedUnits)),
       ),
   ]);
 }
@@ -206,10 +204,10 @@ export function prepareActions(
   hasSuggestedLines = false,
 ): WriteBackAction[] {
   // A discount voucher is a line without a product.
-  const goods = lines.filter(({ item }) => item?.externalId);
+  const productLines = lines.filter(({ item }) => item?.externalId);
   const actions = hasSuggestedLines
-    ? compareWithSuggestions(products, goods, suggestions)
-    : goods.map((line) => describeLine(line, SuggestedOrderActions.NonSuggestedItem));
+    ? compareWithSuggestions(products, productLines, suggestions)
+    : productLines.map((line) => toLineAction(line, SuggestedOrderActions.NonSuggestedItem));
   return actions.map(({ productId, qty, actionName }) => ({
     id: orderId ?? '0',
     isSelected: false,

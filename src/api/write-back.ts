@@ -16,10 +16,10 @@ export interface WriteBackReply {
 const timeoutMs = 30_000;
 
 /**
- * True in the build for sales representatives. It signs its messages itself, so they need no user
- * token, and it queues all of them.
+ * True in the build for sales representatives, named "QIV". It signs its messages itself, so they
+ * need no user token, and it queues all of them.
  */
-export function isQiv(): boolean {
+export function isSalesRepBuild(): boolean {
   return environment.TESSARO_APP_NAME.toLowerCase() === 'qiv';
 }
 
@@ -52,7 +52,7 @@ function toInput(value: unknown): string {
 
 async function mutate(mutation: string, token: string): Promise<Record<string, unknown>> {
   // A token that the build has signed must not be replaced by a user's new one.
-  const config = isQiv() ? {} : { TOKEN: token };
+  const config = isSalesRepBuild() ? {} : { TOKEN: token };
   const { status, data } = await sendSigned(config, ({ TOKEN = token }) => ({
     method: 'post',
     baseURL: getValidUrl(),

@@ -29,7 +29,7 @@ import { AppUpdateListener } from './configuration/AppUpdateListener';
 import { TimeoutErrorModal } from './configuration/TimeoutErrorModal';
 import { useGrowthBookFeatureFlags } from './configuration/use-growth-book-feature-flags';
 import { preloadSignIn } from './navigators/preload-sign-in';
-import { prepareScreen, rootScreens } from './navigators/root-screens';
+import { preloadScreen, rootScreens } from './navigators/root-screens';
 import { ScreenStack } from './navigators/ScreenStack';
 import { openInTab } from './navigators/tab-of-screen';
 import { useBackgroundWrapper } from './shell/use-background-wrapper';
@@ -49,13 +49,13 @@ const HelplineCard = lazyComponent(
   async () => (await import('#/components/help/InjectedHelplineCard')).InjectedHelplineCard,
 );
 
-const appPieces = { HelplineCard, SheetToasts, prepareScreen };
+const injectedComponents = { HelplineCard, SheetToasts, preloadScreen };
 
 /** Theme of the navigation, whose background is visible while a screen is loading. */
 const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: COLOR.WHITE } };
 
 /** On an iPhone each screen scrolls to the focused field itself. */
-const ScreensRoom = Platform.OS === 'android' ? KeyboardRoom : Fragment;
+const ScreensContainer = Platform.OS === 'android' ? KeyboardRoom : Fragment;
 
 /**
  * The safe area at the start. Browsers measure it only after the first render, which must not wait
@@ -79,12 +79,12 @@ function Services() {
 
 /** Renders the navigation with everything that all screens share, and the app's own pop-ups. */
 export function Root() {
-  const frame = useRoot();
+  const shell = useRoot();
   const writingDirection = layoutDirection.isRightToLeft() ? 'rtl' : 'ltr';
-  const exitQuestion = useConfirmationPopup();
+  const exitPopup = useConfirmationPopup();
   const background = useBackgroundWrapper({
-    showConfirmationModal: exitQuestion.showConfirmationModal,
-    states: { statusBar: frame, isPortrait: frame },
+    showConfirmationModal: exitPopup.showConfirmationModal,
+    states: { statusBar: shell, isPortrait: shell },
   });
 
   const { isLoading, isValidRoute, isValidForBackgroundCalls, onChangeNavigation } = background;
@@ -112,10 +112,10 @@ export function Root() {
       <View
         {...{ dir: writingDirection }}
         {...touchHandlers}
-        style={[styles.screen, !frame.isPortrait && styles.landscape]}
+        style={[styles.screen, !shell.isPortrait && styles.landscape]}
       >
-        <StatusBar {...frame.statusBarProps} hidden={!frame.isPortrait} />
-        <InjectedComponentsContext value={appPieces}>
+        <StatusBar {...shell.statusBarProps} hidden={!shell.isPortrait} />
+        <InjectedComponentsContext value={injectedComponents}>
           <AppUpdateListener>
             <NavigationContainer
               ref={navigationRef}
@@ -123,23 +123,23 @@ export function Root() {
               theme={theme}
               documentTitle={{ formatter: () => 'Trevalo' }}
               onReady={() => {
-                frame.navigationOnReady();
+                shell.navigationOnReady();
                 followRoute();
               }}
               onStateChange={followRoute}
               onUnhandledAction={openInTab}
             >
               <CommonProvider>
-                <ScreensRoom>
+                <ScreensContainer>
                   <ScreenStack screens={rootScreens} />
-                </ScreensRoom>
+                </ScreensContainer>
               </CommonProvider>
               <TimeoutErrorModal />
               {/* A pop-up over the splash screen would delay the start. */}
-              {(isInUse || (isValidRoute && frame.showNotificationPopUp)) && (
+              {(isInUse || (isValidRoute && shell.showNotificationPopUp)) && (
                 <AppOverlays
-                  frame={frame}
-                  exitQuestion={exitQuestion}
+                  shell={shell}
+                  exitPopup={exitPopup}
                   isFeedbackWelcome={isValidForBackgroundCalls}
                 />
               )}

@@ -102,7 +102,7 @@ const startTimeoutMs = 20_000;
 function watchStart(): void {
   setTimeout(() => {
     const route = getCurrentRoute();
-    if (!route || route === views.splash) savedState.distrust();
+    if (!route || route === views.splash) savedState.resetAtNextStart();
   }, startTimeoutMs);
 }
 

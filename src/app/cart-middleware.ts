@@ -15,7 +15,6 @@ const createConfig = () => ({
   TOKEN: getLocalItem<string>('accessToken'),
   API_SITE_ID: environment.API_SITE_ID,
   API_KEY: environment.API_KEY,
-  'products-b2b-bff': true,
 });
 
 const send =

@@ -12,10 +12,10 @@ type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
 
 const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
 
-/**
- * Milliseconds from the last change until the state is saved, and the maximum for the first one.
- */
+/** Milliseconds from the last change until the state is saved. */
 const debounceMs = 1_000;
+
+/** Maximum of milliseconds that a change can wait when others keep following it. */
 const maxDelayMs = 5_000;
 
 const jsonCache = new WeakMap<object, string>();
@@ -69,7 +69,7 @@ function encode(name: string, slice: object): string {
 
 let unsaved: Slices | undefined;
 let unsavedSince = 0;
-let stopWaiting: (() => void) | undefined;
+let cancelSave: (() => void) | undefined;
 
 function write(): void {
   if (!unsaved) return;
@@ -86,15 +86,15 @@ function write(): void {
 }
 
 /** Encodes one slice whenever the app is idle. The last step writes all of them. */
-function work(): void {
+function encodeNextSlice(): void {
   const next = Object.entries(unsaved ?? {}).find(([, slice]) => !jsonCache.has(slice));
   if (next) encode(...next);
   else write();
-  stopWaiting = unsaved && afterInteractions(work);
+  cancelSave = unsaved && afterInteractions(encodeNextSlice);
 }
 
-function wait(): () => void {
-  const timer = setTimeout(work, debounceMs);
+function scheduleSave(): () => void {
+  const timer = setTimeout(encodeNextSlice, debounceMs);
   return () => clearTimeout(timer);
 }
 
@@ -140,9 +140,9 @@ export const savedState = {
     if (!unsaved) unsavedSince = performance.now();
     unsaved = { ...slices };
     // Restart the delay, so that nothing is saved between quick presses on plus.
-    if (performance.now() - unsavedSince < maxDelayMs) stopWaiting?.();
-    else if (stopWaiting) return true;
-    stopWaiting = wait();
+    if (performance.now() - unsavedSince < maxDelayMs) cancelSave?.();
+    else if (cancelSave) return true;
+    cancelSave = scheduleSave();
     return true;
   },
 
@@ -152,14 +152,14 @@ export const savedState = {
   },
 
   /** Makes the next start drop the saved data that can be loaded again, after a crash. */
-  distrust(): void {
+  resetAtNextStart(): void {
     setLocalItem('root.failed', true);
   },
 
   /** Writes unsaved changes immediately, because the app may be closed. */
   flush(): void {
-    stopWaiting?.();
-    stopWaiting = undefined;
+    cancelSave?.();
+    cancelSave = undefined;
     write();
     void keyValueStorage.flush();
   },

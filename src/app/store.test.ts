@@ -151,7 +151,7 @@ test('after a start that has failed only what no server has is taken up again', 
   store.dispatch(changeCurrentStore({ storeId: '500340' }));
   store.dispatch(orderSent({ key: 'milk', sentAt: Date.now() }));
   await jest.advanceTimersByTimeAsync(5_000);
-  savedState.distrust();
+  savedState.resetAtNextStart();
   const next = (await launch()).store.getState();
   expect([next.user, next.store]).toEqual([{}, { currentStoreId: '500340' }]);
   expect(next.productCart.storeId).toBe('500340');

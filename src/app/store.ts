@@ -33,14 +33,14 @@ const savedSlices: (keyof RootState)[] = [
   'tier',
 ];
 
-const firstState: Partial<Record<string, object>> = {
+const initialState: Partial<Record<string, object>> = {
   ...rootReducer(undefined, { type: 'start' }),
 };
 
-/** The cart is saved in a form of its own, and tested where that is read. */
+/** Drops saved fields of another type than expected. The cart's reducer does this itself. */
 const usableFields = createTransform<object, object>(
   null,
-  (saved, name) => pickUsableFields(firstState[String(name)] ?? {}, saved),
+  (saved, name) => pickUsableFields(initialState[String(name)] ?? {}, saved),
   { blacklist: ['productCart'] },
 );
 

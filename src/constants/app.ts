@@ -86,6 +86,9 @@ export const codeVerificationLength = 6;
 /** Text between two asterisks is shown in bold. */
 export const boldRegex = /\*([^*]+)\*/g;
 
-export const AppBackgroundStaleTime = 30;
+/** Number of stores that a list shows until the user opens all of it. */
 export const DefaultNoOfStores = 3;
+
+// Not read yet, so changing them has no effect.
+export const AppBackgroundStaleTime = 30;
 export const batchSize = 6;

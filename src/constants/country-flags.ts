@@ -58,19 +58,22 @@ const flagSites = {
   showNewLoginLayout: [Chile, Argentina, ...arabic],
   phoneNumberInstructionEnabled: [Chile, Argentina],
   enablePasswordResetUsingEmail: passwordByEmail,
-  // An address with which the password can be reset can only be changed with a code.
+  /** An address with which the password can be reset can only be changed with a code. */
   changeEmailEnabled: passwordByEmail,
   addStoreForPhoneUpdate: [],
   showWelcomePointsPage: [Chile, Argentina],
   captureIpAddress: [Poland, Romania, Spain, Portugal],
   gdprPolicyVersionCheck: [Turkey, Spain, Portugal],
   legalDocumentUpdate: [...europe, NewZealand],
-  // Off where registration doesn't include the policy: new users would immediately have to accept
-  // it again.
+  /**
+   * Off where registration doesn't include the policy: new users would immediately have to accept
+   * it again.
+   */
   privacyPolicyVersionCheck: allBut(Mexico, Chile, Argentina),
   privacyPolicyAndNoticeVersionCheck: [Romania],
+  /** Changed documents are accepted or rejected below their text, without a checkbox. */
   hideCheckBoxSelectionProcess: arabic,
-  // New owners accept the documents in pop-ups, which open when they press a document's name.
+  /** New owners accept the documents in pop-ups, which open when they press a document's name. */
   isSingleHyperLinkCheckBox: [Romania],
   isLegalComplianceForceUpdate: [SaudiArabia],
   useNewScreenLayout: [NewZealand, Poland, Romania],
@@ -79,10 +82,13 @@ const flagSites = {
   isEmailRequired: [Mexico, Chile, Argentina],
   isGDPRVisible: [Turkey, Spain, Portugal],
   showGDPRPopUpAtDeleteAccountModal: [Turkey, Spain, Portugal],
+  /** The text about closing an account is HTML and can be scrolled. */
   isShowScrollableDescription: [Turkey, Spain, Portugal],
   isShowHelpLineBannerAtDeleteAccountModal: allBut(Chile, Argentina),
+  /** The name is optional in a registration. */
   isYourDetails: [Thailand],
   registrationFlowWithCRNAndCustomerID: [SaudiArabia],
+  /** The field for the store's number accepts digits only. */
   cnpgNumberOnlyValidation: [DominicanRepublic],
   sapNumberMinLengthOnlyValidation: [Mexico],
 
@@ -96,13 +102,17 @@ const flagSites = {
   addPromotionCodeForCartProduct: [Poland],
   excludeTaxfromCalculations: [MexicoWholesaler],
   includeContractualDiscountInSubTotal: [Chile, Argentina],
-  // Off where the subtotal already includes the discount: otherwise it would be deducted from the
-  // total twice.
+  /**
+   * Off where the subtotal already includes the discount: otherwise it would be deducted from the
+   * total twice.
+   */
   includeContractualDiscountInTotalSave: allBut(Chile, Argentina),
   isSugarTaxApplicable: [Poland, Portugal],
   includeSugarLevy: [Poland, Portugal],
+  /** The points of an order are calculated from its net amount. */
   pointsWithNetAmount: [Poland],
   applicableFixedDiscount: [NewZealand, Colombia, Brazil, Turkey],
+  /** The percentage of the contractual discount is rounded down. */
   contractualDiscountPercentInFloorFigure: [Turkey],
   hideContractualDiscountLabel: [Mexico, Argentina],
   isShowContractualDiscountWithPercent: [NewZealand, Spain, Portugal],
@@ -121,6 +131,7 @@ const flagSites = {
   isReturnOrder: [Poland, DominicanRepublic],
   categorySwitchOnAddCart: [Turkey, Brazil, Mexico],
   isShowSameCategoryPopup: [Turkey],
+  /** An easy order whose products are all out of stock is shown as empty. */
   shortCircuitOnNoValidProducts: [Turkey],
   vanSalesOrPreSalesRouteType: [Brazil],
   removeRewardWhenFreeProductAdded: [Spain, Portugal],
@@ -136,7 +147,9 @@ const flagSites = {
   bffEstimatedDelivery: [Mexico, Chile, Argentina, Brazil],
   estimatedDelivery: allBut(...arabic),
   orderNote: [Poland, NewZealand, Romania],
+  /** The user has to choose a payment method for each order. */
   checkPaymentCheckForCountries: [Poland],
+  /** Only stores with `decreaseToCashAllowed` can pay in cash. */
   enableDecreaseToCash: [Poland],
   showPromoPointsDeliveryMsg: [NewZealand, Colombia, Poland],
   navigateToMoreInfoOnTnC: [Spain],
@@ -184,6 +197,7 @@ const flagSites = {
   enableBonusReward: [NewZealand, Colombia, DominicanRepublic],
   enableGetPoints: [Brazil, Mexico],
   pointsCurrencyCheckEnabled: [Turkey],
+  /** The pop-up about a blocked reward has no order button in stores that only collect points. */
   blockFactorRemoveOrderCTA: [Romania],
   showNegativeTransaction: allBut(Turkey),
   showCancelledOrderText: [NewZealand, Poland],
@@ -195,10 +209,11 @@ const flagSites = {
   showCancelledRewardOrderStatusInRed: [NewZealand, Poland, Romania],
   showExpiredRewardOrderStatusInRed: [NewZealand, Poland],
   showExpiryDateWhileRewardsExpanded: [NewZealand, Poland],
-  // The only place that shows a voucher's code after its order is closed.
+  /** The only place that shows a voucher's code after its order is closed. */
   showTrevaloVoucherCouponSection: [],
   isMexicoVelmira: [Mexico],
   ignoreCurrencyConversion: [Thailand],
+  /** The bar of a missed target is shown as full. */
   targetBadgeConversion: [Colombia, Chile],
   turkeyTargetBadgeConversion: [Turkey],
   isSpendExceedingTarget: [NewZealand, Spain],
@@ -246,7 +261,7 @@ const flagSites = {
   showNetPriceOnBasket: [Spain, Portugal],
 } as const satisfies Record<string, readonly number[]>;
 
-type SwitchName = keyof typeof flagSites;
+type SiteFlag = keyof typeof flagSites;
 
 const countryTests = {
   isMexico: Mexico,
@@ -294,10 +309,13 @@ const additionFlags = {
   useNewCheckoutTermsContentTag: added.useNewCheckoutTermsContentTag,
 } as const;
 
-export type LocalSwitch =
-  SwitchName | keyof typeof countryTests | keyof typeof removalFlags | keyof typeof additionFlags;
+/** One boolean for each entry of a table. Editors show the entry's comment wherever it is read. */
+type FlagsOf<Table> = { readonly [Name in keyof Table]: boolean };
 
-export type CountryFlags = Readonly<Record<LocalSwitch, boolean>>;
+export type CountryFlags = FlagsOf<typeof flagSites> &
+  FlagsOf<typeof countryTests> &
+  FlagsOf<typeof removalFlags> &
+  FlagsOf<typeof additionFlags>;
 
 function mapTable<K extends string, V>(
   table: Readonly<Record<K, V>>,
@@ -322,7 +340,7 @@ export function useFeatureFlags(siteId: SiteId, flagA = false, flagB = false): C
   if (cached) return cached;
   const site = Number(siteId);
   const record: CountryFlags = {
-    ...mapTable<SwitchName, readonly number[]>(flagSites, (sites) => sites.includes(site)),
+    ...mapTable<SiteFlag, readonly number[]>(flagSites, (sites) => sites.includes(site)),
     ...mapTable<keyof typeof countryTests, number>(countryTests, (country) => country === site),
     ...mapTable<keyof typeof removalFlags, string>(removalFlags, (name) =>
       removeFeatureFromCountry(name, site),

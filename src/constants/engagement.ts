@@ -53,6 +53,7 @@ export const RewardStates = {
   HIDDEN: 'hidden',
 } as const;
 
+/** The balances that can pay for a reward, where a store has two of them. */
 export const ZatcaRewardTypes = {
   LOYALTY: 'loyalty',
   ENGAGEMENT: 'engagement',

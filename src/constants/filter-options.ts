@@ -16,7 +16,7 @@ function numbered(choices: readonly Choice[], chipCloseIcon: boolean): FilterLis
   }));
 }
 
-export interface OrderTypeSwitches {
+export interface OrderTypeFlags {
   removeOrderHistoryOnlineFilter?: boolean;
   OrderHistory_YourOrders_Tabs?: boolean;
   OrderHistory_Filter_ReturnOrders?: boolean;
@@ -31,7 +31,7 @@ export function OrderTypeOptionArr(
     OrderHistory_YourOrders_Tabs: hasTabs = false,
     OrderHistory_Filter_ReturnOrders: hasReturns = false,
     setDefaultOrderHistoryModeOnline = false,
-  }: OrderTypeSwitches,
+  }: OrderTypeFlags,
   isNewDesign: boolean,
 ): FilterListItem[] {
   const online: Choice = {
@@ -87,7 +87,7 @@ export function orderTypeOptionArrValue({
   isNewDesignEnabled,
 }: {
   translate: Texts;
-  featureFlags: OrderTypeSwitches & { showOfflineOrdersInVoice?: boolean };
+  featureFlags: OrderTypeFlags & { showOfflineOrdersInVoice?: boolean };
   isNewDesignEnabled: boolean;
 }): FilterListItem[] {
   return featureFlags.showOfflineOrdersInVoice

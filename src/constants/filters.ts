@@ -20,6 +20,7 @@ export const ORDER_STATUS = {
   CREDIT_BLOCKED: 'credit blocked',
   RETURN_REJECTED: 'return rejected',
   PARTIALLY_RETURNED: 'partially returned',
+  /** Advance shipping notice: the goods are about to be sent. */
   ASN: 'asn',
 } as const;
 
@@ -53,7 +54,9 @@ export const ProductCategoryType = { SNACK: 'snack', BEVERAGE: 'beverage' } as c
 
 export const FILTER_TYPE = { FILTER: 'filter' } as const;
 
+/** Not read yet, so changing it has no effect. */
 export const MinimumOrderPrice = 5000;
+
 /** Page size of the easy orders. */
 export const orderbatchSize = 20;
 

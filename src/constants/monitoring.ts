@@ -27,7 +27,9 @@ export const InstrumentationKeys = {
   ExternalOrder: 'ExternalOrder',
   ExternalOrderSecondary: 'ExternalOrderSecondary',
   OrderSubmissionErrorMessage: 'OrderSubmissionErrorMessage',
+  /** Id of the last accepted write-back message. */
   ARmessageId: 'ARmessageId',
+  /** Reason why a write-back message has failed. */
   ARerror: 'ARerror',
   GPGCustomerID: 'GPGCustomerID',
   GPGAuthorizationDate: 'GPGAuthorizationDate',

@@ -69,6 +69,7 @@ const trustArcDomains: Partial<Record<CountryName, string>> = {
   Egypt: 'pl.trevalo-store.example',
 };
 
+/** Returns the country's domain in TrustArc, the consent manager for cookies. */
 export function getTrustArcDomain(siteId: SiteId): string | null {
   return byCountry(trustArcDomains, siteId) ?? null;
 }
@@ -93,6 +94,7 @@ export function getOnEndReachedThreshold(siteId: string): number {
   return siteId === String(CountrySiteId.Argentina) ? 0.62 : 0.72;
 }
 
+/** Not read yet, so changing it has no effect. */
 export function getButtonDistanceFromButton(siteId: string): number {
   const isFar = [CountrySiteId.Chile, CountrySiteId.Argentina].some((id) => siteId === String(id));
   return isFar ? 100 : 18.75;

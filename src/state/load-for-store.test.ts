@@ -27,7 +27,7 @@ function enterStore() {
   return {
     dispatch,
     goTo,
-    ask: request,
+    request,
     isLoaded: () => isLoadedOrLoading(getState(), 'credit'),
     hasFailed: () => hasLoadFailed(getState(), 'credit'),
     getRoutes: () => getState().credit.userCreditInfo.map(({ routeTypeId }) => routeTypeId),
@@ -35,7 +35,7 @@ function enterStore() {
 }
 
 test('the response to the newest request wins, whichever comes last', async () => {
-  const { ask: request, getRoutes, isLoaded } = enterStore();
+  const { request, getRoutes, isLoaded } = enterStore();
   const [older, newer] = [request(), request()];
   newer.resolve(response('new'));
   expect(await newer.result).toEqual([{ routeTypeId: 'new' }]);
@@ -53,7 +53,7 @@ test('the response to the newest request wins, whichever comes last', async () =
 });
 
 test('a response is dropped when the user has switched stores or signed out, even after returning', async () => {
-  const { ask: request, dispatch, getRoutes, goTo, isLoaded } = enterStore();
+  const { request, dispatch, getRoutes, goTo, isLoaded } = enterStore();
   const leave = [
     () => goTo('B'),
     () => [goTo('C'), goTo('B')],
@@ -71,14 +71,14 @@ test('a response is dropped when the user has switched stores or signed out, eve
 });
 
 test.each([
-  ['no answer', () => Promise.reject(new Error('No network'))],
-  ['a refusal', async () => ({ status: 401, data: {} })],
+  ['no response', () => Promise.reject(new Error('No network'))],
+  ['a rejection', async () => ({ status: 401, data: {} })],
   ['a body without the list', async () => ({ status: 200, data: {} })],
   ['a body that is null', async () => ({ status: 200, data: null })],
 ])(
   'after %s the next visit loads again, and until then the load counts as failed',
   async (_name, respond) => {
-    const { ask: request, hasFailed, isLoaded } = enterStore();
+    const { request, hasFailed, isLoaded } = enterStore();
     const { resolve, result } = request();
     resolve(respond() as never);
     expect(await result).toBeUndefined();
@@ -90,13 +90,13 @@ test.each([
 
 test('offline, a list is read from the cache of its own store, and no other data is invented', async () => {
   const { goToStore, run } = createTestStore();
-  const request = (question: object, respond: () => Promise<unknown>) =>
+  const request = (offlineKey: object, respond: () => Promise<unknown>) =>
     run(
       (_request: object, config: ApiConfig) =>
         loadForStore({
           name: 'orders',
           config,
-          offlineKey: question,
+          offlineKey,
           request: respond as () => Promise<ApiResponse<{ list: string[] }>>,
           select: ({ list }) => list,
         }),

@@ -29,11 +29,11 @@ function getKind(value: unknown): string {
   return Array.isArray(value) ? 'list' : 'record';
 }
 
-function isOfSameKind(name: string, first: unknown, saved: unknown): boolean {
+function isOfSameKind(name: string, initial: unknown, saved: unknown): boolean {
   if (records.includes(name)) return getKind(saved) === 'record';
-  if (first === undefined || first === null) return true;
+  if (initial === undefined || initial === null) return true;
   if (listsOrRecords.includes(name)) return isRecord(saved);
-  return getKind(saved) === getKind(first);
+  return getKind(saved) === getKind(initial);
 }
 
 /** The same list, unless it has to change: a new one would no longer be frozen. */
@@ -48,18 +48,20 @@ function withoutNulls(value: unknown): unknown {
  * data may be damaged, or come from a version of the app with other fields.
  */
 export function pickUsableFields<State extends object>(
-  first: State,
+  initial: State,
   saved: unknown,
 ): Partial<State> {
-  const firstFields: Readonly<Record<string, unknown>> = Object.fromEntries(Object.entries(first));
+  const initialFields: Readonly<Record<string, unknown>> = Object.fromEntries(
+    Object.entries(initial),
+  );
   const fields = Object.entries(isRecord(saved) ? saved : {});
-  const sound = fields.filter(([name, value]) => isOfSameKind(name, firstFields[name], value));
-  const isDamaged = sound.length < fields.length;
-  const usable = sound
+  const valid = fields.filter(([name, value]) => isOfSameKind(name, initialFields[name], value));
+  const isDamaged = valid.length < fields.length;
+  const usable = valid
     // What is missing now would count as loaded if its version stayed.
     .filter(([name]) => !isDamaged || !name.endsWith('Version'))
     // Defaults take the place of undefined, but not of null.
-    .filter(([name, value]) => value !== null || firstFields[name] === null)
+    .filter(([name, value]) => value !== null || initialFields[name] === null)
     .map(([name, value]) => [name, withoutNulls(value)]);
   return Object.fromEntries(usable);
 }

@@ -8,7 +8,7 @@ import { createMemoryDatabase } from './testing/memory-database';
 const { database, rows } = createMemoryDatabase();
 jest.mock('./open-database');
 
-test('a large catalogue is kept as the text that came, without being written anew', async () => {
+test('a large catalogue is stored as the text that was received, without encoding it again', async () => {
   jest.mocked(openDatabase).mockResolvedValue(database);
   const server = await startServer();
   const products = Array.from({ length: 4_000 }, (_, id) => ({ id, name: 'Café '.repeat(50) }));

@@ -1,7 +1,7 @@
 import { getLocalItem } from '#/api/storage';
 import {
   getWriteBackRegion,
-  isQiv,
+  isSalesRepBuild,
   isWriteBackOffline,
   sendWriteBack,
   sendWriteBackList,
@@ -61,33 +61,33 @@ interface Sender {
 
 function getSender(): Sender | null {
   const [userId, token] = [getLocalItem('account.id'), getLocalItem<string>('accessToken') || ''];
-  return userId && (token || isQiv()) ? { userId: String(userId), token } : null;
+  return userId && (token || isSalesRepBuild()) ? { userId: String(userId), token } : null;
 }
 
 /** Returns the token that authorises the request. */
 async function getBearer(token: string): Promise<string> {
-  return isQiv() ? getJWT(await getCipher().catch(() => null)) : token;
+  return isSalesRepBuild() ? getJWT(await getCipher().catch(() => null)) : token;
 }
 
 /** Loads whether messages have to be queued, and saves it for all following messages. */
 export async function refreshOfflineMode(): Promise<void> {
   const sender = getSender();
-  if (!sender || isQiv()) return;
+  if (!sender || isSalesRepBuild()) return;
   const { sector, market } = getWriteBackRegion();
   const mode = (await isWriteBackOffline(sender.token)) ? 'offline' : 'online';
   await setOfflineMode(sector, market, mode).catch(() => {});
 }
 
 async function isOffline({ token }: Sender): Promise<boolean> {
-  if (isQiv() || !(await checkInternetStatus())) return true;
+  if (isSalesRepBuild() || !(await checkInternetStatus())) return true;
   const { sector, market } = getWriteBackRegion();
   const mode = await readOfflineMode(sector, market);
   return mode ? mode === 'offline' : isWriteBackOffline(token);
 }
 
 /**
- * Queues a message until the service accepts it. Returns false when it can't be stored or the
- * service accepts it immediately.
+ * Stores a message in the queue. Returns false when the caller has to send it immediately: the
+ * service takes messages one by one, or the device can't store it.
  */
 async function enqueue(message: TrackedMessage): Promise<boolean> {
   const sender = getSender();
@@ -187,7 +187,10 @@ export async function recheckWritebacks(queue: Queue = 'main'): Promise<void> {
   setTimeout(endUpload, runIntervalMs);
 }
 
-/** The offline queue: sends a message, or returns null if it has to wait for a connection. */
+/**
+ * Sends a message and returns the service's response. If the message has to wait, it is queued, and
+ * the result is null.
+ */
 export async function track(message: TrackedMessage): Promise<WriteBackReply | null> {
   const token = getLocalItem<string>('accessToken') ?? '';
   if (await enqueue(message)) {

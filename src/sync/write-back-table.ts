@@ -9,9 +9,10 @@ export interface QueuedRow {
   created: string;
 }
 
-// Adds a message to the queue. It belongs to the user who created it, and is sent with that user's
-// token only.
-
+/**
+ * Adds a message to the queue. It belongs to the user who created it, and is sent with that user's
+ * token only.
+ */
 export async function addRow(userId: string, { message_id, ingest_obj, created }: QueuedRow) {
   const database = await getDatabase();
   await database.runAsync(
@@ -29,19 +30,22 @@ export async function readRows(userId: string): Promise<QueuedRow[]> {
   );
 }
 
-const placesFor = (ids: readonly string[]) => ids.map(() => '?').join();
+const toPlaceholders = (ids: readonly string[]) => ids.map(() => '?').join();
 
 export async function deleteRows(ids: string[]): Promise<void> {
   if (ids.length === 0) return;
   const database = await getDatabase();
-  await database.runAsync(`DELETE FROM writeback WHERE message_id IN (${placesFor(ids)})`, ids);
+  await database.runAsync(
+    `DELETE FROM writeback WHERE message_id IN (${toPlaceholders(ids)})`,
+    ids,
+  );
 }
 
 export async function raiseFailedCounts(ids: string[]): Promise<void> {
   if (ids.length === 0) return;
   const database = await getDatabase();
   await database.runAsync(
-    `UPDATE writeback SET failed_count = failed_count + 1 WHERE message_id IN (${placesFor(ids)})`,
+    `UPDATE writeback SET failed_count = failed_count + 1 WHERE message_id IN (${toPlaceholders(ids)})`,
     ids,
   );
 }

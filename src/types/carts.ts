@@ -40,7 +40,9 @@ export interface CartLineRecord {
   id: RecordId;
   item?: CatalogueProductRecord | null;
   quantity: number;
+  /** True for a container with a deposit, which is ordered with the goods. */
   isDepositInfoRack?: boolean;
+  /** True for an empty container that the store returns. */
   isReturn?: boolean;
   /** True for a line that was added from the suggestions, until the basket has highlighted it. */
   isSuggestedSKUCarousel?: boolean;
@@ -56,7 +58,7 @@ export interface CartLineRecord {
   promoRewardPoints?: number;
 }
 
-/** The amounts of one line; see the top of this file. */
+/** The amounts of one line; see the end of the comment at the top of `products.ts`. */
 export interface LineAmountsRecord {
   subTotal: number;
   subTotalExternal: number;
@@ -70,6 +72,7 @@ export interface LineAmountsRecord {
   welcomeDiscountAmountExternal: number;
   tax: number;
   taxExternal: number;
+  /** The Mexican excise tax. */
   iepsTax: number;
   iepsTaxExternal: number;
   /** Eco and sugar taxes that the external warehouse charges separately. */
@@ -256,6 +259,7 @@ export interface CartExtraData extends PricingSnapshot {
   formattedProducts?: CatalogueProductRecord[];
   /** The gifts of a restored cart, until the catalogue is loaded. */
   restoredGifts?: CatalogueProductRecord[];
+  /** The products as pages of a carousel. */
   productsChunks?: (CatalogueProductRecord | null | undefined)[][];
   frequentlyBoughtProducts?: SuggestedOrderLine[];
   frequentlyBoughtProductsChunks?: CatalogueProductRecord[][];
@@ -301,7 +305,9 @@ export interface ProductCartState {
   cartType: string | null;
   selectedCategoryType?: string;
   cartProducts: PricedCartRecord;
+  /** The internal order of a split cart, or else the whole cart. */
   foodsProducts?: PricedCartRecord;
+  /** The external order of a split cart. */
   beveragesProducts?: PricedCartRecord;
   returnableProducts: PricedCartRecord;
   summaryDataValues?: SummaryPair;

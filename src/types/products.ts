@@ -7,8 +7,8 @@ import type {
   PromotionFieldRecord,
 } from './promotions';
 
-// Units of the money fields of products, carts and orders. An "order unit" is the unit in which the store orders: a case, or a
-// single piece if there are no cases. Quantities count order units.
+// Units of the money fields of products, carts and orders. An "order unit" is the unit in which the
+// store orders: a case, or a single piece if there are no cases. Quantities count order units.
 //
 // - `price` of a product, as its service sends it: `basePrice` and flat adjustments are per BASE
 //   unit, before discounts, without tax. On sites whose prices already include the conversion

@@ -6,7 +6,7 @@ import type { CallConfig } from '../api-config';
 
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
-import { markForBff, withSecondApi } from './routes';
+import { markForBff, withApiUrlV2 } from './routes';
 
 export interface SurveyQuestion {
   title: string;
@@ -28,12 +28,12 @@ interface AccountRequest {
 export const AccountAPI = {
   /** The account belongs to the user and not to a store, so no store is sent. */
   getAccount({ enableAccountBff, ...query }: AccountRequest, config: CallConfig) {
-    const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : withSecondApi(config);
+    const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : withApiUrlV2(config);
     const address = `account${jsonToQueryString(query)}`;
     return client.get<AccountRecord>({ ...target, STOREID: '' }, address);
   },
   updateAccount: (changes: object, config: CallConfig) =>
-    client.put<AccountRecord>(withSecondApi(config), 'account', changes),
+    client.put<AccountRecord>(withApiUrlV2(config), 'account', changes),
   userImageUploadDetails: (image: { imagebase64: string }, config: CallConfig) =>
     client.post<{ success?: { imageURL?: string }; message?: string }>(
       config,

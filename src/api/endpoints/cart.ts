@@ -20,8 +20,11 @@ interface CartItem {
 export interface CartUpdate {
   /** Id of the cart; empty until the server has assigned one. */
   cartId: RecordId;
+  /** The user's phone number. */
   userId?: string;
+  /** The app's own mark for unsent changes, which the service expects too. */
   isUpdatePending?: boolean;
+  /** Id of the store. */
   customerId: string;
   /** Route type of the cart. */
   category?: RecordId;
@@ -32,6 +35,7 @@ export interface CartUpdate {
 
 export interface CartEvaluationRequest {
   cartId: RecordId;
+  /** Id of the store. */
   customerId: string;
   category?: RecordId;
   items: CartItem[];

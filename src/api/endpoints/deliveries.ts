@@ -3,7 +3,7 @@ import type { DeliveryDateRecord, MinimumOrderRecord } from '#/types/orders';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
 import { path } from './path';
-import { markForBff, withSecondApi } from './routes';
+import { markForBff, withApiUrlV2 } from './routes';
 
 /**
  * The main API has one entry for each warehouse, the backend-for-frontend one for each category.
@@ -21,21 +21,22 @@ export interface DeliveryCriteria {
 
 export const OrderDeliveryDatesApi = {
   getDeliveryDates: (config: CallConfig, { storeId }: { storeId: string }) =>
-    client.get<unknown>(withSecondApi(config), path`order/delivery-dates?storeId=${storeId}`),
+    client.get<unknown>(withApiUrlV2(config), path`order/delivery-dates?storeId=${storeId}`),
 };
 
 export const OrderDeliveryEstimateApi = {
+  /** Uses the first enabled version of the BFF's service, or else the main API. */
   getDeliveryEstimate(
     baseConfig: CallConfig,
     { storeId, routeTypeId }: { storeId: string; routeTypeId?: RecordId },
-    isBFF?: boolean,
-    isSecondBFF?: boolean,
+    isBffV1?: boolean,
+    isBffV2?: boolean,
   ) {
-    const config = withSecondApi(baseConfig);
-    if (isBFF || isSecondBFF) {
+    const config = withApiUrlV2(baseConfig);
+    if (isBffV1 || isBffV2) {
       return client.get<DeliveryResponse>(
         markForBff(config, 'bff-call'),
-        isBFF
+        isBffV1
           ? path`delivery-services?storeId=${storeId}`
           : path`delivery-services/v2?storeId=${storeId}`,
       );
@@ -56,7 +57,7 @@ export const OrderDeliveryEstimateApi = {
 export const OrderDeliveryDataApi = {
   getDeliveryData: (config: CallConfig, storeId: string) =>
     client.get<DeliveryCriteria>(
-      withSecondApi(config),
+      withApiUrlV2(config),
       path`order/delivery-data?storeId=${storeId}`,
     ),
 };

@@ -12,7 +12,7 @@ import type { CallConfig } from '../api-config';
 
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
-import { markForBff, withSecondApi } from './routes';
+import { markForBff, withApiUrlV2 } from './routes';
 
 export interface PlacedOrder {
   orderId?: RecordId;
@@ -52,7 +52,7 @@ interface OrderCall {
 
 export const OrderAPI = {
   submitOrder({ request, isBFFEnabled, rewardOrderBFFEnabled }: OrderCall, baseConfig: CallConfig) {
-    const config = withSecondApi(baseConfig);
+    const config = withApiUrlV2(baseConfig);
     if (!isBFFEnabled && !rewardOrderBFFEnabled) {
       return client.post<OrderSubmission>(config, 'order', request);
     }
@@ -73,7 +73,7 @@ export const AllOrdersAPI = {
   getOrder({ isBFF, ...query }: { isBFF?: boolean; [field: string]: unknown }, config: CallConfig) {
     if (!isBFF) {
       const address = `order${jsonToQueryString(query)}`;
-      return client.get<OrderList>(withSecondApi(config), address);
+      return client.get<OrderList>(withApiUrlV2(config), address);
     }
     const bffQuery = jsonToQueryString({ customerId: config.STOREID, ...query });
     return client.get<OrderList>(updateHeadersWithBFFConfig(config), `orders/oms${bffQuery}`);
@@ -82,12 +82,12 @@ export const AllOrdersAPI = {
 
 export const SalesHistoryOrders = {
   getSalesHistoryOrders: (query: object, config: CallConfig) =>
-    client.get<OrderList>(withSecondApi(config), `salesHistory${jsonToQueryString(query)}`),
+    client.get<OrderList>(withApiUrlV2(config), `salesHistory${jsonToQueryString(query)}`),
 };
 
 export const SalesHistoryOrdersDetails = {
   getSalesHistoryOrdersDetails: ({ id }: { id: RecordId }, config: CallConfig) =>
-    client.get<OrderList>(withSecondApi(config), path`salesHistory/${id}`),
+    client.get<OrderList>(withApiUrlV2(config), path`salesHistory/${id}`),
 };
 
 export const getDownloadInvoiceLink = {
@@ -100,7 +100,7 @@ export const getDownloadInvoiceLink = {
 
 export const OrderCreditApi = {
   getOrderCredit: (config: CallConfig) =>
-    client.get<{ credit?: OrderCreditRecord }>(withSecondApi(config), 'order/credit'),
+    client.get<{ credit?: OrderCreditRecord }>(withApiUrlV2(config), 'order/credit'),
 };
 
 export const OrderEstimatedPointsApi = {
@@ -119,7 +119,7 @@ export const OrderEstimatedPointsApi = {
       );
     }
     return client.get<PointsEstimate>(
-      withSecondApi(config),
+      withApiUrlV2(config),
       path`order/rewardsEstimatedPoints?internalTotalPrice=${internalTotalPrice}&externalTotalPrice=${externalTotalPrice}&productIds=${productIds}`,
     );
   },

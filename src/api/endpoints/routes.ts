@@ -8,8 +8,11 @@ export function markForBff(config: CallConfig, marker: RouteMarker): CallConfig 
   return { ...config, API_URL: config.API_URL_BFF, [marker]: true };
 }
 
-/** Returns the configuration for the second deployment of the main API, if the build has one. */
-export function withSecondApi(config: CallConfig): CallConfig {
+/**
+ * Returns the configuration with `API_URL_V2`, a second deployment of the main API, if the build
+ * has one.
+ */
+export function withApiUrlV2(config: CallConfig): CallConfig {
   return { ...config, API_URL: config.API_URL_V2 || config.API_URL };
 }
 

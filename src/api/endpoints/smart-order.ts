@@ -28,15 +28,15 @@ export interface SmartOrderBudget extends StoreQuery {
   siteId: string | number;
 }
 
-function toService(config: CallConfig): CallConfig {
+function withSmartOrderUrl(config: CallConfig): CallConfig {
   return { ...config, API_URL: config.BRAIN_CAF_URL || '' };
 }
 
-function describeStore(query: StoreQuery | undefined): string {
+function toStoreQuery(query: StoreQuery | undefined): string {
   return query ? path`?storeId=${query.storeId}&countryName=${query.countryName}` : '';
 }
 
-function describePhoto(query: PhotoQuery | undefined): string {
+function toPhotoQuery(query: PhotoQuery | undefined): string {
   if (!query) return '';
   const { countryName, storeId, siteId, txnId, isLast, message } = query;
   return path`?countryName=${countryName}&storeId=${storeId}&siteId=${siteId}&txnId=${txnId}&isLast=${isLast}&message=${message}`;
@@ -46,20 +46,20 @@ function describePhoto(query: PhotoQuery | undefined): string {
 export const GSCAFApi = {
   getSmartOrderStatus: (config: CallConfig, query?: StoreQuery) =>
     client.get<{ data?: { smartOrderStatus?: string } }>(
-      toService(config),
-      `smart-orders/status${describeStore(query)}`,
+      withSmartOrderUrl(config),
+      `smart-orders/status${toStoreQuery(query)}`,
     ),
   async sendSmartOrderImage(config: CallConfig, query: PhotoQuery | undefined, photo: LocalFile) {
     const form = new FormData();
     await appendFile(form, 'images', photo);
     return client.post<{ txnId?: string }>(
-      toService(config),
-      `images${describePhoto(query)}`,
+      withSmartOrderUrl(config),
+      `images${toPhotoQuery(query)}`,
       form,
     );
   },
   getSmartOrder: (config: CallConfig, query?: StoreQuery) =>
-    client.get<SmartOrderRecord>(toService(config), `smart-orders${describeStore(query)}`),
+    client.get<SmartOrderRecord>(withSmartOrderUrl(config), `smart-orders${toStoreQuery(query)}`),
   /**
    * Sends a new budget. The service has accepted it only when the `status` in the body is 200 as
    * well.
@@ -68,12 +68,16 @@ export const GSCAFApi = {
     config: CallConfig,
     { storeId, countryName, budget, cartPrice, products, siteId }: SmartOrderBudget,
   ) =>
-    client.post<SmartOrderRecord & { status?: number }>(toService(config), 'smart-orders/budget', {
-      storeId,
-      countryName,
-      budget,
-      cartPrice,
-      products,
-      siteId,
-    }),
+    client.post<SmartOrderRecord & { status?: number }>(
+      withSmartOrderUrl(config),
+      'smart-orders/budget',
+      {
+        storeId,
+        countryName,
+        budget,
+        cartPrice,
+        products,
+        siteId,
+      },
+    ),
 };

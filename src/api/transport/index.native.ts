@@ -1,12 +1,15 @@
 import axios from 'axios';
 import type { Transport } from './types';
 
-// Not the `fetch` that phones have from Expo: it refuses a form with the record of a file.
+// Not `fetch`: Expo replaces it with its own, which rejects forms with a file of the device, as in
+// `{ uri, name, type }`.
 const http = axios.create({
   responseType: 'text',
-  // Not undefined: without a body the library removes the `Content-Type` header.
-  transformRequest: (data) =>
-    data === undefined ? null : data instanceof FormData ? data : JSON.stringify(data),
+  transformRequest(data) {
+    // Not undefined: without a body the library removes the `Content-Type` header.
+    if (data === undefined) return null;
+    return data instanceof FormData ? data : JSON.stringify(data);
+  },
   transformResponse: (text) => text,
   validateStatus: () => true,
 });

@@ -101,9 +101,9 @@ const startMaintenance = featureFlagLoadingSuccess({
 });
 
 test.each([
-  ['one load without an answer', [translationFailure(undefined)], true, true],
-  ['no load with an answer', failAll, true, false],
-  ['work on the servers', [startMaintenance], true, false],
+  ['one load without a response', [translationFailure(undefined)], true, true],
+  ['no load with a response', failAll, true, false],
+  ['maintenance', [startMaintenance], true, false],
   ['nothing', [], false, false],
 ])('%s stops the start', async (_, actions, stops, isStillMarked) => {
   const { dispatch, getState, result } = renderHookInApp(useTimeoutErrorModal, withoutTexts);

@@ -61,7 +61,7 @@ export function AnimatedBottomTabNavigator() {
   const { pages, charactersLength, isLabelLengthExceeding } = useBottomTabNavigator();
   const { resetTabStacksOnPress } = useNavigate();
   const tabBarStyle = useBarStyle();
-  // A press on another tab mustn't wait for its code, nor what Home shows for that of other tabs.
+  // Load the code of the other tabs in advance, but only after Home has its products.
   const { isLoading } = useProductLoader();
   const hasFailed = useAppSelector((state) => hasLoadFailed(state, 'products'));
   const isHomeWaiting = isLoading && !hasFailed;
@@ -74,7 +74,7 @@ export function AnimatedBottomTabNavigator() {
         initialRouteName={stackViews.homeTab}
         // The tab bar is rendered after the first screen, so that the screen is visible sooner.
         tabBar={(props) => (
-          <DeferredContent fallback={<View style={[styles.place, tabBarStyle]} />}>
+          <DeferredContent fallback={<View style={[styles.placeholder, tabBarStyle]} />}>
             <BottomTabBar {...props} />
           </DeferredContent>
         )}
@@ -112,7 +112,7 @@ export function AnimatedBottomTabNavigator() {
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  place: { start: 0, end: 0, bottom: 0 },
+  placeholder: { start: 0, end: 0, bottom: 0 },
   bar: {
     position: 'absolute',
     paddingHorizontal: 0,

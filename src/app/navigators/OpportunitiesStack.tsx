@@ -60,13 +60,13 @@ function OpportunitiesHeader() {
   );
 }
 
-const hasOneKind: readonly (string | undefined)[] = [permissions.CE, permissions.DO];
+const typesWithTargetsOnly: readonly (string | undefined)[] = [permissions.CE, permissions.DO];
 
 export function OpportunitiesStackNavigator() {
   const storeType = useAppSelector(selectStoreType);
   const first = {
     name: views.OpportunitiesView,
-    source: hasOneKind.includes(storeType) ? TargetView : OpportunitiesTopNavigator,
+    source: typesWithTargetsOnly.includes(storeType) ? TargetView : OpportunitiesTopNavigator,
     header: OpportunitiesHeader,
   };
   return <ScreenStack screens={[first, ...furtherScreens]} />;

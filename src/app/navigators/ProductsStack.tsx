@@ -52,9 +52,13 @@ function useCategories() {
 }
 
 interface OrderStart {
+  /** True when the user has to choose a category first. */
   isSelectionShown: boolean;
+  /** True when the store orders snacks and beverages separately. */
   isSplit: boolean;
+  /** True when the user has chosen snacks or beverages. */
   isChosen: boolean;
+  /** True when the store places orders, and doesn't only collect points. */
   isOrdering: boolean;
 }
 
@@ -107,7 +111,7 @@ function CatalogueHeader({ route, navigation }: ScreenProps) {
   );
 }
 
-const newScreens: StackScreen[] = [
+const newDesignScreens: StackScreen[] = [
   { name: views.NewProductCatalogView, source: NewProductCatalogView },
   {
     name: views.BrowseCatalogView,
@@ -164,5 +168,5 @@ export function NewOrderStackNavigator() {
     source: isOrdering ? ProductsCatalogueTopNavigator : ProductCatalogueView,
     header: CatalogueHeader,
   };
-  return <ScreenStack screens={[...newScreens, order, catalogue, ...furtherScreens]} />;
+  return <ScreenStack screens={[...newDesignScreens, order, catalogue, ...furtherScreens]} />;
 }

@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import { type HeaderHandle, RewardsHeader } from '#/screens/rewards/catalogue/RewardsHeader';
 import { ProductProofView } from './product-page';
 import { RewardsTopNavigatorCorvane } from './RewardsTopTabs';
-import { prepareCheckout, RewardDetailView, RewardProofView } from './reward-page';
+import { preloadCheckout, RewardDetailView, RewardProofView } from './reward-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
 import { searchPage } from './search-page';
 
@@ -29,6 +29,6 @@ export function RewardsStackNavigatorCorvane() {
   'use no memo';
   const headerRef = useRef<HeaderHandle>(null);
   const [first] = useState(() => createFirstScreen(headerRef));
-  useEffect(prepareCheckout, []);
+  useEffect(preloadCheckout, []);
   return <ScreenStack screens={[first, ...furtherScreens]} />;
 }

@@ -2,7 +2,7 @@ import { Component, type PropsWithChildren, type ReactNode } from 'react';
 import { monitor } from '#/platform/monitor';
 import { savedState } from '../persist-storage';
 
-type ScreenGuardProps = PropsWithChildren<{
+type ScreenErrorBoundaryProps = PropsWithChildren<{
   renderFailure: (onRetry: () => void, error: Error) => ReactNode;
 }>;
 
@@ -14,7 +14,7 @@ interface ScreenErrorState {
  * The error boundary around each screen: a record with unexpected data mustn't take down the whole
  * app and the basket with it. Another one around the navigators catches what no screen has.
  */
-export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenErrorState> {
+export class ScreenErrorBoundary extends Component<ScreenErrorBoundaryProps, ScreenErrorState> {
   // Any value can be thrown, even undefined.
   static getDerivedStateFromError = (thrown: unknown): ScreenErrorState => ({
     error: thrown instanceof Error ? thrown : new Error(String(thrown)),
@@ -25,7 +25,7 @@ export class ScreenErrorBoundary extends Component<ScreenGuardProps, ScreenError
   override componentDidCatch(error: Error): void {
     monitor.reportError(error);
     // The cause may be in the saved state, with which the app would crash on every start.
-    savedState.distrust();
+    savedState.resetAtNextStart();
   }
 
   override render() {

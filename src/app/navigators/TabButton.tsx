@@ -12,7 +12,7 @@ import { selectLanguage } from '#/state/selectors';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import type { TabRecord } from './tabs';
 
-const narrowestForLabels = 320;
+const minWidthForLabels = 320;
 const maxCharacters = 50;
 
 interface LabelRule {
@@ -26,9 +26,11 @@ interface LabelRule {
 function useTabButton({ isFocused, tabLength, isLabelLengthExceeding }: LabelRule) {
   const { width } = useViewportSize();
   const language = useAppSelector(selectLanguage);
-  const haveAllRoom =
-    width > narrowestForLabels && tabLength <= maxCharacters && !isLabelLengthExceeding;
-  return { showBottomMenuText: isFocused || language === DefaultLanguage.English || haveAllRoom };
+  const hasRoomForAllLabels =
+    width > minWidthForLabels && tabLength <= maxCharacters && !isLabelLengthExceeding;
+  return {
+    showBottomMenuText: isFocused || language === DefaultLanguage.English || hasRoomForAllLabels,
+  };
 }
 
 export function getBadgeText(count: unknown): string {

@@ -1,6 +1,6 @@
 import { views } from '#/hooks/navigation/routes';
 import { MainTab } from './main-tab';
-import { prepareScreen } from './root-screens';
+import { preloadScreen } from './root-screens';
 
 /**
  * Preloads the code of the login and of the screens behind it while the user reads and types.
@@ -8,7 +8,7 @@ import { prepareScreen } from './root-screens';
  */
 export async function preloadSignIn(): Promise<void> {
   try {
-    await prepareScreen(views.login);
+    await preloadScreen(views.login);
     await MainTab.preload();
     await Promise.all([
       import('#/screens/home/HomeSections'),

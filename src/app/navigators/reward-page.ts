@@ -9,15 +9,15 @@ export const PlaceRewardOrderView = new LazyScreen(
 /**
  * Loads the code of the reward checkout in advance, since users who look at rewards may order one.
  */
-export const prepareCheckout = () => whenIdle(PlaceRewardOrderView.preload);
+export const preloadCheckout = () => whenIdle(PlaceRewardOrderView.preload);
 
 /** The page of a reward, which opens from the home screen and from all rewards. */
 export const RewardDetailView = new LazyScreen(async () => {
-  prepareCheckout();
+  preloadCheckout();
   return (await import('#/screens/rewards/detail/RewardDetailView')).RewardDetailView;
 });
 
 export const RewardProofView = new LazyScreen(async () => {
-  prepareCheckout();
+  preloadCheckout();
   return (await import('#/screens/rewards/detail/RewardProofView')).RewardProofView;
 });

@@ -338,7 +338,7 @@ export const rootScreens: readonly StackScreen[] = [
 ];
 
 /** Loads the code of a page or a pop-up before it opens. */
-export async function prepareScreen(routeName: string): Promise<void> {
+export async function preloadScreen(routeName: string): Promise<void> {
   const source = rootScreens.find(({ name }) => name === routeName)?.source;
   if (source instanceof LazyScreen) await source.preload();
 }

@@ -43,7 +43,7 @@ function LazyScreenContent({ source, ...props }: ScreenProps & { source: LazyScr
 function ScreenLoader({ navigation }: Pick<ScreenProps, 'navigation'>) {
   const { internetStatus } = useInternetStatus();
   const { translateTo } = useTranslate();
-  const backWord = useAccessibilityLabel('back');
+  const backLabel = useAccessibilityLabel('back');
   return (
     <View style={styles.waiting}>
       <Spinner />
@@ -54,7 +54,7 @@ function ScreenLoader({ navigation }: Pick<ScreenProps, 'navigation'>) {
           </Text>
           {navigation.canGoBack() && (
             <SecondaryLinkButton
-              title={backWord}
+              title={backLabel}
               onPress={() => navigation.goBack()}
               testID="screen_offline_back"
             />

@@ -14,7 +14,7 @@ interface ActivityTabRule {
   source: ScreenSource;
   label: keyof TranslationResult['ActivityTab'];
   /** Flag of the country; `access` is that of the store. */
-  switchName: keyof ReturnType<typeof useFeatureFlagHook>;
+  flagName: keyof ReturnType<typeof useFeatureFlagHook>;
   access: keyof StoreAccessMap;
 }
 
@@ -25,7 +25,7 @@ const rules: readonly ActivityTabRule[] = [
       async () => (await import('#/screens/sell-more/ActivitySellMoreView')).ActivitySellMoreView,
     ),
     label: 'activitySellMore',
-    switchName: 'Activities_EnableSellMore',
+    flagName: 'Activities_EnableSellMore',
     access: 'sell_more',
   },
   {
@@ -34,7 +34,7 @@ const rules: readonly ActivityTabRule[] = [
       async () => (await import('#/screens/activities/games/ActivityGameView')).ActivityGameView,
     ),
     label: 'activityGame',
-    switchName: 'Activities_EnableGame',
+    flagName: 'Activities_EnableGame',
     access: 'games',
   },
   {
@@ -44,7 +44,7 @@ const rules: readonly ActivityTabRule[] = [
         (await import('#/screens/activities/videos/ActivityVideosView')).ActivityVideosView,
     ),
     label: 'activityVideo',
-    switchName: 'Activities_EnableVideo',
+    flagName: 'Activities_EnableVideo',
     access: 'videos',
   },
   {
@@ -54,7 +54,7 @@ const rules: readonly ActivityTabRule[] = [
         (await import('#/screens/activities/surveys/ActivitySurveyView')).ActivitySurveyView,
     ),
     label: 'activitySurvey',
-    switchName: 'Activities_EnableSurvey',
+    flagName: 'Activities_EnableSurvey',
     access: 'surveys',
   },
 ];
@@ -66,7 +66,7 @@ export function useActivityTabs() {
   const has = mayUse(useAppSelector(selectAccessList));
   return {
     activityTopTabArray: rules
-      .filter(({ access, switchName }) => configuration[switchName] === true && has(access))
+      .filter(({ access, flagName }) => configuration[flagName] === true && has(access))
       .map(({ name, source, label }) => ({ name, source, tabBarLabel: ActivityTab[label] })),
   };
 }

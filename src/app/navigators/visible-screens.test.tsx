@@ -10,12 +10,12 @@ import { selectStoreId } from '#/state/selectors';
 import { createTestStore } from '#/testing/store';
 import { ScreenStack } from './ScreenStack';
 
-const drawn = jest.fn();
+const onRender = jest.fn();
 
 function Page() {
   const word = useAppSelector((state) => state.search.recentSearchText);
   const storeId = useAppSelector(selectStoreId);
-  drawn(word);
+  onRender(word);
   return (
     <>
       <Text>{`Store ${storeId}: ${word}`}</Text>
@@ -59,13 +59,13 @@ beforeEach(() => {
 test("a screen below another one doesn't re-render until it is visible again", () => {
   search('crisps');
   open('other');
-  drawn.mockClear();
+  onRender.mockClear();
   search('water');
   search('juice');
-  expect(drawn).not.toHaveBeenCalled();
+  expect(onRender).not.toHaveBeenCalled();
   close();
   expectPage('Store 1: juice');
-  expect(new Set(drawn.mock.calls.flat())).toEqual(new Set(['juice']));
+  expect(new Set(onRender.mock.calls.flat())).toEqual(new Set(['juice']));
 });
 
 test('a screen below a pop-up keeps re-rendering', () => {

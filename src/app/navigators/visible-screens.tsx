@@ -36,11 +36,11 @@ function listVisibleKeys({ state: { routes, index }, descriptors }: NavigatorLay
 }
 
 function VisibleScreens(layout: NavigatorLayout) {
-  const isSeen = useIsScreenVisible();
+  const isVisible = useIsScreenVisible();
   // The navigator itself must never be frozen, because links are resolved with its list of screens.
   useNeverFrozen();
   return (
-    <VisibleScreensContext value={isSeen ? listVisibleKeys(layout) : ''}>
+    <VisibleScreensContext value={isVisible ? listVisibleKeys(layout) : ''}>
       {layout.children}
     </VisibleScreensContext>
   );

@@ -7,17 +7,18 @@ import { NotificationModal } from './NotificationModal';
 import type { useRoot } from './use-root';
 
 export interface AppOverlaysProps {
-  frame: ReturnType<typeof useRoot>;
-  exitQuestion: ConfirmationPopupProps;
+  shell: ReturnType<typeof useRoot>;
+  exitPopup: ConfirmationPopupProps;
+  /** True on screens where the user may be asked for a rating. */
   isFeedbackWelcome: boolean;
 }
 
 /** Pop-ups that can be shown over any screen, after the first one is rendered. */
-export function AppOverlays({ frame, exitQuestion, isFeedbackWelcome }: AppOverlaysProps) {
+export function AppOverlays({ shell, exitPopup, isFeedbackWelcome }: AppOverlaysProps) {
   return (
     <>
-      <NotificationModal {...frame} />
-      <ConfirmationPopup {...exitQuestion} />
+      <NotificationModal {...shell} />
+      <ConfirmationPopup {...exitPopup} />
       <AddAllToBasketModalWrapper />
       <SupportRating isWelcome={isFeedbackWelcome} />
       <ToastMessage toastConfig={toastConfig} />

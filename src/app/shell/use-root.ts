@@ -39,7 +39,7 @@ export function useRoot() {
   const [notificationItem, setNotificationItem] = useState<NotificationRecord>();
   const [showNotificationPopUp, setShowNotificationPopUp] = useState(false);
 
-  const answerPush = useEffectEvent((payload: PushPayload) => {
+  const handlePushTap = useEffectEvent((payload: PushPayload) => {
     const { deeplink, type } = payload.extras;
     if (typeof deeplink === 'string' && deeplink) {
       receiveDeeplink(deeplink);
@@ -56,7 +56,7 @@ export function useRoot() {
     if (navigationRef.isReady()) setShowNotificationPopUp(true);
   });
   useEffect(() => {
-    if (!isPushRemoved) return push.onNotificationResponse((payload) => answerPush(payload));
+    if (!isPushRemoved) return push.onNotificationResponse((payload) => handlePushTap(payload));
   }, [isPushRemoved]);
 
   return {

@@ -77,7 +77,7 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
     });
   });
   const { opensByItself = false } = props;
-  const { prepareScreen } = use(InjectedComponentsContext);
+  const { preloadScreen } = use(InjectedComponentsContext);
   useEffect(() => {
     if (visible && !opensByItself) present();
   }, [visible, opensByItself]);
@@ -87,14 +87,14 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
     let isWanted = true;
     const pictures = imgSourceUrl ? [prefetchPicture(imgSourceUrl)] : [];
     const picture = Promise.race([...pictures, wait(imageTimeoutMs)]);
-    void Promise.all([prepareScreen?.(routeName), picture]).then(() => {
+    void Promise.all([preloadScreen?.(routeName), picture]).then(() => {
       if (isWanted) cancel = whenUntouched(() => present());
     });
     return () => {
       isWanted = false;
       cancel?.();
     };
-  }, [visible, opensByItself, routeName, imgSourceUrl, prepareScreen]);
+  }, [visible, opensByItself, routeName, imgSourceUrl, preloadScreen]);
   useEffect(() => {
     if (!navigationRef || !uniqueModalId || !imgSourceUrl) return;
     modalRefs.update(navigationRef, uniqueModalId, { imgSourceUrl });

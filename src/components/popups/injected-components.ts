@@ -20,7 +20,7 @@ export interface InjectedComponents {
   /** Renders toasts inside a sheet, which covers the app's own toast host. */
   SheetToasts?: ComponentType;
   /** Loads the code of a route's screen before the route opens. */
-  prepareScreen?: (routeName: string) => Promise<unknown>;
+  preloadScreen?: (routeName: string) => Promise<unknown>;
 }
 
 export const InjectedComponentsContext = createContext<InjectedComponents>({});

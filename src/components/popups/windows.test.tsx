@@ -186,7 +186,7 @@ describe('a pop-up as a route', () => {
     jest.spyOn(Image, 'prefetch').mockReturnValue(picture.promise);
     const popup = { uniqueModalId: 'points', opensByItself: true, imgSourceUrl: '/coins.svg' };
     renderInApp(
-      <InjectedComponentsContext value={{ prepareScreen: () => code.promise }}>
+      <InjectedComponentsContext value={{ preloadScreen: () => code.promise }}>
         {renderScreen(popup)}
       </InjectedComponentsContext>,
     );

@@ -2,7 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { AuthAPI } from '#/api/endpoints/auth';
 import { withLoader } from '#/state/global/with-loader';
 import { submitForm } from '#/state/user/form-calls';
-import { describeSending } from '#/state/user/verification';
+import { toSendingResult } from '#/state/user/verification';
 
 interface CodeRequest {
   userId: string;
@@ -13,4 +13,4 @@ interface CodeRequest {
 
 /** Requests a one-time code by text message. */
 export const sendVerificationCode = (request: CodeRequest, config: ApiConfig) =>
-  withLoader(async () => describeSending(await submitForm(AuthAPI.generateCode(request, config))));
+  withLoader(async () => toSendingResult(await submitForm(AuthAPI.generateCode(request, config))));

@@ -12,20 +12,20 @@ export interface EnrolmentWarning {
   kind: 'turnedDown' | 'oneOfSeveral' | 'all';
 }
 
-const isBeingChecked = ({ enrolledJiraStatus: status }: StoreRecord): boolean =>
+const isPendingOrRejected = ({ enrolledJiraStatus: status }: StoreRecord): boolean =>
   Boolean(status) && status !== JiraStatus.Done;
 
 /**
  * Returns the reason why the user can't continue: the documents of the current store, or of all
- * selectable stores, are still being checked. Returns undefined if the user can continue.
+ * selectable stores, haven't been accepted. Returns undefined if the user can continue.
  */
 export function findEnrolmentWarning({
   allStores = [],
   currentStore,
 }: RootState['store']): EnrolmentWarning | undefined {
-  const isNoneLeft = allStores.every(isBeingChecked);
+  const isNoneLeft = allStores.every(isPendingOrRejected);
   const store = currentStore ?? (isNoneLeft ? allStores[0] : undefined);
-  if (!store || !isBeingChecked(store)) return undefined;
+  if (!store || !isPendingOrRejected(store)) return undefined;
   const isRejected = allStores.length === 1 && store.enrolledJiraStatus === JiraStatus.Cancel;
   const extent = isNoneLeft ? 'all' : 'oneOfSeveral';
   return { link: store.issueLink ?? '', kind: isRejected ? 'turnedDown' : extent };

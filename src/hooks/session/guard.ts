@@ -86,8 +86,10 @@ async function handleTermsAndConditionsUpdate(api: SessionApi): Promise<void> {
  */
 async function isAccepted(api: SessionApi): Promise<boolean> {
   const { enableAccountBff } = getRemoteFlags();
-  const { isRefused, account } = await api.dispatchApi(checkAccountAction, { enableAccountBff });
-  return !isRefused && (!account?.customers?.id || isPermitted(account));
+  const { isTokenRejected, account } = await api.dispatchApi(checkAccountAction, {
+    enableAccountBff,
+  });
+  return !isTokenRejected && (!account?.customers?.id || isPermitted(account));
 }
 
 /** Signs the remembered user in again without changing the screen. */

@@ -34,7 +34,7 @@ const silentLoad = {
 async function isAccountMissing({ dispatchApi, getState }: SessionApi): Promise<boolean> {
   if (getState().user.userDetail) return false;
   const { enableAccountBff } = getRemoteFlags();
-  return !(await dispatchApi(checkAccountAction, { enableAccountBff })).isRefused;
+  return !(await dispatchApi(checkAccountAction, { enableAccountBff })).isTokenRejected;
 }
 
 /** Opens the app from the splash screen, or the welcome and login screens. */

@@ -99,14 +99,14 @@ function WavyEdge() {
 
 function TopBar({ onBack, action }: Pick<Props, 'onBack' | 'action'>) {
   const { RedirectToView } = useNavigate();
-  const backWord = useAccessibilityLabel('back');
+  const backLabel = useAccessibilityLabel('back');
   const { Translate } = useTranslate();
   const Logo = getCountryPicture(ImageLabel.AppIcon_White, environment.API_SITE_ID);
   return (
     <View style={styles.bar}>
       <TouchableWrapper
         onPress={() => onBack()}
-        aria-label={backWord}
+        aria-label={backLabel}
         style={styles.back}
         testID="btn_header_back"
       >

@@ -20,7 +20,7 @@ const storeId = '500120';
 
 const openStore = () => openDemoStore(backend, storeId);
 
-test('one response fills all requested kinds, and sales targets come alone', async () => {
+test('one response has all requested kinds, and sales targets are requested separately', async () => {
   const { getState, run } = await openStore();
   const targetTypes = ['firstposition', 'racksandcoolers', 'musthaveproducts'];
   expect(await run(getSellMoreBFFAction, { targetTypes, isPerfectStoreData: true })).toEqual({

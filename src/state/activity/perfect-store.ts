@@ -105,7 +105,7 @@ const saveResponse =
     else if (isPerfectStoreData) dispatch(getPerfectStoreBffFailed());
   };
 
-/** Loads several kinds of targets in one response; the sales targets come alone. */
+/** Loads all kinds of targets of the perfect store with one request, or only the sales targets. */
 export const getSellMoreBFFAction =
   (
     { targetTypes, isPerfectStoreData }: { targetTypes: string[]; isPerfectStoreData: boolean },

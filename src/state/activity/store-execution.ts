@@ -101,7 +101,7 @@ export const storeExecutionImageUploadAction = (
     // Read only now: the list may be reloaded during the upload.
     const targets = getState().activity.storeExecutionTarget.data;
     const shown = listPhotos(targets?.find((target) => target.id === id)?.store);
-    const { outcome: result, data: response } = await dispatch(
+    const { outcome, data: response } = await dispatch(
       sendWithoutDuplicates({
         kind: 'display photo',
         storeId,
@@ -125,9 +125,9 @@ export const storeExecutionImageUploadAction = (
       }),
     );
     if (response) dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response }));
-    else if (result === 'accepted')
+    else if (outcome === 'accepted')
       await dispatch(getStoreExecutionTargetData({ storeId }, config));
-    return result === 'accepted';
+    return outcome === 'accepted';
   });
 };
 

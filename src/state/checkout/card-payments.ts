@@ -14,7 +14,7 @@ export type GatewayOutcome<Body> = Omit<Partial<Body>, 'status'> & {
 };
 
 /** Sends a request to the payment service. Never rejects. */
-async function askGateway<Body>(
+async function requestGateway<Body>(
   request: () => Promise<ApiResponse<Body>>,
 ): Promise<GatewayOutcome<Body>> {
   try {
@@ -43,7 +43,7 @@ export const paymentConfigAction =
     config: ApiConfig,
   ): GatewayAction<BodyOf<typeof StripeAPI.config>> =>
   () =>
-    askGateway(() => StripeAPI.config(config, request));
+    requestGateway(() => StripeAPI.config(config, request));
 
 /** Loads the key that gives access to the user's saved cards. */
 export const paymentCustomerAction =
@@ -52,7 +52,7 @@ export const paymentCustomerAction =
     config: ApiConfig,
   ): GatewayAction<BodyOf<typeof StripeAPI.customer>> =>
   () =>
-    askGateway(() => StripeAPI.customer(config, request));
+    requestGateway(() => StripeAPI.customer(config, request));
 
 /** Reserves the amount on the card. This has succeeded only if the result has a `clientSecret`. */
 export const paymentCheckoutAction =
@@ -61,4 +61,4 @@ export const paymentCheckoutAction =
     config: ApiConfig,
   ): GatewayAction<BodyOf<typeof StripeAPI.checkout>> =>
   () =>
-    askGateway(() => StripeAPI.checkout(config, request));
+    requestGateway(() => StripeAPI.checkout(config, request));

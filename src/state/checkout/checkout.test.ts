@@ -314,11 +314,11 @@ test('a placed order stays placed, whatever fails afterwards', async () => {
 const serverText = expect.stringMatching(/^Sorry. It's not you/);
 
 test.each([
-  ['an answer without an order', ok({ Internal: [], msg: 'No' }), 'No', true],
+  ['a response without an order', ok({ Internal: [], msg: 'No' }), 'No', true],
   ['a blocked credit', { status: 500, data: { msg: 'CREDITBLOCKED' } }, 'CREDITBLOCKED', false],
-  ['an answer without a body', {}, '', true],
+  ['a response without a body', {}, '', true],
   ['an empty body', { status: 200, data: null }, '', true],
-  ['no answer', new Error('offline'), serverText, true],
+  ['no response', new Error('offline'), serverText, true],
 ])('%s is a failure, which only the checkout reports', async (_, response, msg, isUnconfirmed) => {
   const { getState, place } = createCheckout();
   if (response instanceof Error) submit.mockRejectedValue(response);

@@ -71,7 +71,10 @@ function throwIfOverLimit(error: unknown): void {
   if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) throw { ...notPlaced, ...body };
 }
 
-/** A refusal is no lost response: the same order would be refused each time. */
+/**
+ * Throws the result of an order that the server has rejected. It isn't lost: the same order would
+ * be rejected each time.
+ */
 function throwIfRefused(error: unknown): void {
   const isOverLimit = parseFailure(error).errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED;
   const isRefused = isRecord(error) && error.status === responseStatus.BAD_REQUEST;
@@ -140,7 +143,7 @@ function submit(
  * Key of the ordered products. Gifts are left out, since they depend on the products and may change
  * at any time.
  */
-const describeOrdered = (lines: readonly { id: string | number; quantity?: number }[]) =>
+const getOrderedKey = (lines: readonly { id: string | number; quantity?: number }[]) =>
   getContentKey(lines.filter((line) => !('isPromotional' in line && line.isPromotional)));
 
 /**
@@ -153,13 +156,13 @@ function isOrderOf(
 ): boolean {
   const isListed = items.every((item) => cartItems.some(({ id }) => isSameId(id, item.id)));
   const isSamePrice = toNumber(order.totalPrice) === totalPrice;
-  return (isListed && isSamePrice) || describeOrdered(items) === describeOrdered(cartItems);
+  return (isListed && isSamePrice) || getOrderedKey(items) === getOrderedKey(cartItems);
 }
 
 const createSubmission =
   (order: Order, config: ApiConfig): AppThunk<Submission<CheckoutResult>> =>
   (dispatch) => ({
-    contentKey: describeOrdered(order.request.flatMap(({ cartItems }) => cartItems)),
+    contentKey: getOrderedKey(order.request.flatMap(({ cartItems }) => cartItems)),
     orderType: ORDER_MODE.ALL,
     partCount: order.request.length,
     send: async () =>
@@ -169,7 +172,7 @@ const createSubmission =
         const index = added.findIndex((entry) => isOrderOf(part, entry));
         return index < 0 ? [] : added.splice(index, 1);
       }),
-    describePlaced: (placed) => ({
+    createResult: (placed) => ({
       success: true,
       msg: 'Success',
       estimatedPoints: sumOf(placed, ({ estimatedPoints }) => toNumber(estimatedPoints)),
@@ -184,8 +187,8 @@ const createSubmission =
 
 /**
  * Places the orders of a basket exactly once, however often it is called and whatever has failed
- * before. Rejects only when there is no request, or with the server's response when the store has
- * reached its daily limit.
+ * before. Rejects only when there is no request, when the server rejects the order with status 400,
+ * or with the server's response when the store has reached its daily limit.
  */
 export const checkoutAction =
   (

@@ -45,12 +45,12 @@ async function submitRewards(
 }
 
 /** Key made of the rewards' names, since the history uses other ids for rewards. */
-const describeRewards = (rewards: { name: string; quantity?: number }[]) =>
+const getRewardsKey = (rewards: { name: string; quantity?: number }[]) =>
   getContentKey(rewards.map(({ name, quantity }) => ({ id: name, quantity })));
 
 /** The criteria by which the history is searched for an order of these rewards. */
 function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
-  const rewards = describeRewards(
+  const rewards = getRewardsKey(
     cartItems.map(({ rewardName, quantity }) => ({ name: rewardName, quantity })),
   );
   return {
@@ -63,7 +63,7 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
           name: inEnglish(name as LocalisedText),
           quantity,
         }));
-        return describeRewards(found) === rewards;
+        return getRewardsKey(found) === rewards;
       });
       return placed ? [placed] : [];
     },
@@ -107,7 +107,7 @@ export const RewardOrderCheckoutAction =
       {
         ...findRewardOrder(cartItems),
         send: () => submitRewards({ ...options, request }, config),
-        describePlaced: (placed) => ({
+        createResult: (placed) => ({
           success: true,
           msg: 'Success',
           data: {

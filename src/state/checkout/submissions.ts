@@ -60,7 +60,8 @@ export interface LostOrderQuery extends Ordered {
 export interface Submission<Result> extends LostOrderQuery {
   /** Sends the order. Throws only when the server has rejected it. */
   send: () => Promise<Result>;
-  describePlaced: (placed: readonly OrderHistoryRecord[]) => Result;
+  /** Creates the result of an order that was found in the history. */
+  createResult: (placed: readonly OrderHistoryRecord[]) => Result;
   readIds: (result: Result) => string[];
   notPlaced: Result;
 }
@@ -193,8 +194,8 @@ export const findLostOrder =
   };
 
 /**
- * Finds a reason not to send an order, for a caller that tells the user. Closes the open orders whose
- * end is known with that, so that the next press can send this one.
+ * Finds a reason not to send an order, for a caller that tells the user. Open orders whose result
+ * is known after that are closed, so that the next press can send this order.
  */
 const settleOpenOrders =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Search>> =>
@@ -239,7 +240,7 @@ export const submitOnce =
       if (!recent) {
         const search = await dispatch(settleOpenOrders(order, config));
         const placed = getPlaced(search);
-        if (placed) return withSeenResult(order.describePlaced(placed));
+        if (placed) return withSeenResult(order.createResult(placed));
         if (search.obstacle) {
           const hasEarlierOrder = search.obstacle === 'otherPlaced';
           return { ...notPlaced, hasEarlierOrder, isUnconfirmed: !hasEarlierOrder };
@@ -262,6 +263,6 @@ export const submitOnce =
       }
       // Often only the response was lost, and the user needn't hear of it.
       const placed = recent && getPlaced(await dispatch(searchHistory(order, config)));
-      return placed ? withSeenResult(order.describePlaced(placed)) : result;
+      return placed ? withSeenResult(order.createResult(placed)) : result;
     });
   };

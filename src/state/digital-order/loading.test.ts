@@ -62,7 +62,7 @@ test('the two lists share their version, but neither counts as the other', async
 });
 
 test.each([
-  ['a refusal', () => getList.mockResolvedValue({ status: 500 })],
+  ['a rejection', () => getList.mockResolvedValue({ status: 500 })],
   ['no network', () => getList.mockRejectedValue(new Error('Network Error'))],
 ])('%s ends the loading state, and the next attempt sends a new request', async (_name, fail) => {
   fail();
@@ -79,12 +79,12 @@ test.each([
 });
 
 test('categories without names get those of their routes, whichever is loaded first', () => {
-  const come = categoriesBrandsSuccess(response);
-  const areNamed = categoriesConfigurationLoaded(routes);
+  const loadCategories = categoriesBrandsSuccess(response);
+  const loadNames = categoriesConfigurationLoaded(routes);
   for (const order of [
-    [come, areNamed],
-    [areNamed, come],
-    [come, areNamed, come],
+    [loadCategories, loadNames],
+    [loadNames, loadCategories],
+    [loadCategories, loadNames, loadCategories],
   ]) {
     const { dispatch, getState } = createCatalogueStore();
     for (const action of order) dispatch(action);

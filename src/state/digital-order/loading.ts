@@ -93,7 +93,7 @@ async function searchProducts(
   return response;
 }
 
-function describeSimilar(
+function findSimilar(
   hits: readonly SearchHit[],
   products: readonly CatalogueProductRecord[],
   { subCategories }: DigitalOrderState,
@@ -110,12 +110,12 @@ function describeSimilar(
     }));
 }
 
-const takeSimilar =
+const saveSimilar =
   (hits: readonly SearchHit[], productId: RecordId, searchText: string): AppThunk =>
   (dispatch, getState) => {
     const { digitalOrder, productCart } = getState();
     const products = productCart.extraData.formattedProducts ?? [];
-    const payload = describeSimilar(hits, products, digitalOrder, productId);
+    const payload = findSimilar(hits, products, digitalOrder, productId);
     dispatch(fetchSimilarProductsSuccess({ payload, searchText }));
   };
 
@@ -131,7 +131,7 @@ export const fetchSimilarProductsBffAction =
         config,
         request: () => searchProducts(config, searchText.toLowerCase()),
         select: (hits) => asList(hits),
-        onSuccess: (hits) => takeSimilar(hits, productId, searchText),
+        onSuccess: (hits) => saveSimilar(hits, productId, searchText),
         onError: ({ status }) =>
           fetchSimilarProductsError(
             status === responseStatus.NOT_FOUND ? { searchText } : undefined,

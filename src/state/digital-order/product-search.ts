@@ -4,7 +4,7 @@ import { DASHES_REGEX, TYPOGRAPHIC_APOSTROPHES_REGEX, TYPOGRAPHIC_QUOTES_REGEX }
 import type { SearchHit } from './types';
 
 /** Replaces typographic quotes and dashes, which keyboards insert but product names don't have. */
-function toPlainSigns(phrase: string): string {
+function toPlainPunctuation(phrase: string): string {
   return phrase
     .replace(TYPOGRAPHIC_APOSTROPHES_REGEX, "'")
     .replace(TYPOGRAPHIC_QUOTES_REGEX, '"')
@@ -13,7 +13,7 @@ function toPlainSigns(phrase: string): string {
 
 export const SearchElasticProductsApi = {
   searchElasticProducts(config: ApiConfig, { searchPhrase }: { searchPhrase: string }) {
-    const value = encodeURIComponent(toPlainSigns(searchPhrase));
+    const value = encodeURIComponent(toPlainPunctuation(searchPhrase));
     return client.get<SearchHit[]>(
       { ...config, API_URL: config.API_URL_BFF, 'bff-call': true },
       `elastic-products/search-8fields?value=${value}`,

@@ -124,11 +124,11 @@ describe('content of a store', () => {
       test.goToStore(storeId);
       return test.run(loading.getAllContentActionWithToken, { storeId, refresh: true });
     };
-    return { ...test, answers: responses, get, load };
+    return { ...test, responses, get, load };
   }
 
   test('is loaded by the next attempt when the first one has failed', async () => {
-    const { answers: responses, load, getState } = setUp();
+    const { responses, load, getState } = setUp();
     const first = load('A');
     responses.A!.resolve(rejected);
     expect(await first).toBeUndefined();
@@ -139,7 +139,7 @@ describe('content of a store', () => {
   });
 
   test('a language that is already loaded for this store needs no request', async () => {
-    const { answers: responses, get, load, run } = setUp();
+    const { responses, get, load, run } = setUp();
     const first = load('A');
     responses.A!.resolve(ok({ data: [item('game')] }));
     await first;
@@ -156,9 +156,9 @@ describe('content of a store', () => {
 });
 
 test.each([
-  ['an answer', () => Promise.resolve(ok({ data: [] })), { data: [] }],
-  ['a refusal', () => Promise.resolve(rejected), null],
-  ['no answer', () => Promise.reject(new Error('Network Error')), false],
+  ['a response', () => Promise.resolve(ok({ data: [] })), { data: [] }],
+  ['a rejection', () => Promise.resolve(rejected), null],
+  ['no response', () => Promise.reject(new Error('Network Error')), false],
 ])('the FAQ after %s', async (_, response, result) => {
   const { run } = createTestStore(withoutTexts);
   jest.spyOn(ContentAPI, 'getContentFaqDetail').mockImplementation(response);

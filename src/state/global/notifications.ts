@@ -126,7 +126,7 @@ export function getFilterParams(filter: NotificationFilter): string {
  * Handles a failed filter request. The previous results are removed, unless the request was for a
  * further page.
  */
-const endFilter =
+const handleFilterError =
   ({ body, isExpected, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
   (dispatch) => {
     const isOver = isExpected && !isLoadMore;
@@ -167,7 +167,7 @@ export const getAllFilteredNotificationActionApi =
             markRead,
           }),
         onError: (failure) => () => {
-          invokeAsync(() => dispatch(endFilter(failure, isLoadMore)));
+          invokeAsync(() => dispatch(handleFilterError(failure, isLoadMore)));
         },
       }),
     );

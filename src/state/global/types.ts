@@ -22,24 +22,34 @@ export interface GlobalState {
   currentLanguage?: string;
   translation: TranslationTable;
   translationVersion?: Version;
+  /** True when the texts failed to load at the start and none are cached. */
   isTranslationTimedOut: boolean;
   locales: LoadedLocales;
+  /** The content that needs no sign-in. */
   contentData: ContentItem[];
   contentDataVersion?: Version;
+  /** Like `isTranslationTimedOut`, for `contentData`. */
   isContentTimedOut: boolean;
+  /** The content of the current store. */
   contentDataWithToken: ContentItem[];
   metaDataContent?: { activities?: boolean; [field: string]: unknown };
   htmlContentData: ContentItem[];
+  /** The country's remote configuration, which has texts and numbers too. */
   featureFlags: RemoteConfigEntry[];
+  /** Like `isTranslationTimedOut`, for `featureFlags`. */
   isFeatureFlagsTimedOut: boolean;
   isFeatureFlagApiDown: boolean;
+  /** The definitions of the remote flags. */
   growthBookFeatureFlags: Record<string, unknown>;
   growthBookVersion?: Version;
   isGrowthBookFeatureFlagsTimedOut: boolean;
   notificationData: NotificationGroup[];
+  /** Number of unread notifications in `notificationData`. */
   unreadNotificationCount: number;
+  /** Number of unread notifications as counted by the server, for the bell of the new design. */
   bellNotificationCount: number;
   metadataNotification: NotificationMetadata;
+  /** The counts of the user's stores, by store id. */
   multiStoresNotificationData: Record<string, { unreadCount?: number }>;
   /** The classic design stores the whole last response here. */
   notificationFilteredData: NotificationGroup[] | NotificationResponse;

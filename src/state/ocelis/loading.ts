@@ -79,7 +79,7 @@ const withFreshTasks =
   };
 
 /** A success with another status than 200 has no `status` field: the task has no photos. */
-async function askForPhotos(
+async function requestPhotos(
   executionId: string,
   config: ApiConfig,
 ): Promise<ApiResponse<TaskPhoto[]>> {
@@ -100,7 +100,7 @@ export const getPhotosChallengeAction =
       loadForStore({
         name: 'shelfPhotos',
         config,
-        request: () => askForPhotos(executionId, config),
+        request: () => requestPhotos(executionId, config),
         select: asList,
         onSuccess: fetchedStorePhotosChallenge,
       }),
@@ -143,7 +143,7 @@ const changePhotos = (
   withPhotoChange(async (dispatch, getState) => {
     const findEqual = () =>
       requestOrUndefined(
-        () => askForPhotos(executionId, withShortTimeout(config)),
+        () => requestPhotos(executionId, withShortTimeout(config)),
         (photos) => asList(photos) && findResult(photos),
       );
     const change = deliverWithoutDuplicates({

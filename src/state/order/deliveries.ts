@@ -85,18 +85,18 @@ interface EstimateRequest {
  * An estimate that was requested for the basket is more exact than the one for all categories, so
  * it stays.
  */
-const takeEstimate =
+const saveEstimate =
   (data: DeliveryData, isForCategories = false): AppThunk =>
   (dispatch, getState) => {
     if (isForCategories && isLoadedOrLoading(getState(), 'deliveryEstimate')) return;
     dispatch(deliveryEstimateSuccess(data));
   };
 
-const endEstimate =
-  ({ isExpected: isRefusal, message }: LoadFailure): AppThunk =>
+const handleEstimateError =
+  ({ isExpected, message }: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(deliveryEstimateError(message));
-    if (!isRefusal) dispatch(showOverlayAction());
+    if (!isExpected) dispatch(showOverlayAction());
   };
 
 type EstimateResult =
@@ -135,10 +135,10 @@ export const getDeliveryEstimateDateAction =
           const data = extractDeliveryData(response, services, getCartRoute(getState()));
           return data && { response, data };
         },
-        onSuccess: ({ data }) => takeEstimate(data, usedToSetCategories),
+        onSuccess: ({ data }) => saveEstimate(data, usedToSetCategories),
         onError: (failure) => {
           isSignedOut = failure.status === responseStatus.UNAUTHORIZED;
-          return endEstimate(failure);
+          return handleEstimateError(failure);
         },
       }),
     );
@@ -155,7 +155,7 @@ interface DeliveryChoice {
   hasOrderPlaced?: boolean;
 }
 
-async function askDelivery(
+async function requestDelivery(
   services: ServiceChoice,
   routeTypeId: RecordId | undefined,
   config: ApiConfig,
@@ -183,7 +183,7 @@ async function askDelivery(
   return { ...response, data: { data, date, hasOrderPlaced } };
 }
 
-const takeDelivery =
+const saveDelivery =
   (
     { data, date, hasOrderPlaced }: DeliveryChoice,
     { isBFFDeliveryEstimateEnabled, isBFFDeliveryEstimateV2Enabled }: ServiceChoice,
@@ -217,12 +217,12 @@ export const getDeliveryMetaDataAction =
       loadForStore({
         name: 'deliveryEstimate',
         config,
-        request: () => askDelivery(services, routeTypeId, config),
+        request: () => requestDelivery(services, routeTypeId, config),
         select: (choice) => choice.data && choice,
-        onSuccess: (choice) => takeDelivery(choice, services, siteId),
+        onSuccess: (choice) => saveDelivery(choice, services, siteId),
         // After an error response, the current date is removed: it may belong to another category.
-        onError: ({ isExpected: isRefusal }) =>
-          isRefusal ? takeDelivery({}, services, siteId) : showOverlayAction(),
+        onError: ({ isExpected }) =>
+          isExpected ? saveDelivery({}, services, siteId) : showOverlayAction(),
       }),
     );
   };
@@ -239,7 +239,7 @@ const loadCriteria =
       loadForStore({
         name: 'deliveryCriteria',
         config,
-        request: request,
+        request,
         select: read,
         onSuccess: (criteriaMet) => setDeliveryOrderCriteriaMet({ criteriaMet }),
         onError: showLoadFailure,

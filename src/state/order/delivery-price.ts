@@ -31,7 +31,7 @@ function getDeliveryPrice(order: OrderHistoryRecord, siteId: SiteId, enableNetPr
   return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? totalNetPrice : totalPrice;
 }
 
-/** Returns the item's share of that total. */
+/** Returns the item's share of the order's `deliveryPrice`, calculated by the same rules. */
 export function getItemPrice(
   item: OrderHistoryItem,
   { orderStatus, subtotal }: Pick<OrderHistoryRecord, 'orderStatus' | 'subtotal'>,

@@ -92,7 +92,7 @@ function isDiscount({ rewardType }: RewardHistoryItem): boolean {
 
 type HistoryResult = SuccessResponse<OrderList> | CatalogueProductRecord[] | null;
 
-const takeRewards =
+const saveRewards =
   (
     response: SuccessResponse<OrderList>,
     { freeGoodRewardFlag, isBffMultipleCartPersist }: OrderHistoryRequest,
@@ -118,7 +118,7 @@ const takeRewards =
     return response;
   };
 
-const takeOrders =
+const saveOrders =
   (
     response: SuccessResponse<OrderList>,
     { enableNetPrice, loadMore, storeInOrderDetails }: OrderHistoryRequest,
@@ -137,7 +137,7 @@ const takeOrders =
  * Name of the load. Each list has its own, so that loading rewards for the cart doesn't cancel
  * loading the history.
  */
-function nameLoad({ freeGoodRewardFlag, orderType, storeInOrderDetails }: OrderHistoryRequest) {
+function getLoadName({ freeGoodRewardFlag, orderType, storeInOrderDetails }: OrderHistoryRequest) {
   if (orderType === OrderType.REWARDS) {
     return freeGoodRewardFlag ? 'rewardProducts' : 'rewardHistory';
   }
@@ -153,11 +153,11 @@ export const getAllOrdersAction =
     const { freeGoodRewardFlag, storeInOrderDetails, routeTypeNameMap, ...query } = request;
     const { salesOrg } = getState().store.currentStore ?? {};
     const orderConfig = { ...config, ...(salesOrg && { salesOrg }) };
-    const storeOrders = request.orderType === OrderType.REWARDS ? takeRewards : takeOrders;
+    const storeOrders = request.orderType === OrderType.REWARDS ? saveRewards : saveOrders;
     let result: HistoryResult = null;
     await dispatch(
       loadForStore({
-        name: nameLoad(request),
+        name: getLoadName(request),
         config,
         // Claimed rewards are used in the cart, and a further page is useless without the first
         // one.

@@ -25,7 +25,7 @@ const userData = {
 
 const initialState: OrderState = { ...userData, loading: false, splitRule: null };
 
-function takeDelivery(state: OrderState, data: DeliveryData): void {
+function setDelivery(state: OrderState, data: DeliveryData): void {
   setIfChanged(state, 'moa', data.moa);
   setIfChanged(state, 'estimatedDeliveryDates', data.deliveryDates);
   setIfChanged(state, 'estimatedDeliveryDate', data.deliveryDate);
@@ -60,14 +60,14 @@ export const orderReducer = createReducer(initialState, (builder) => {
       state.entireOrderCount = payload;
     })
 
-    .addCase(actions.deliveryEstimateSuccess, (state, { payload }) => takeDelivery(state, payload))
+    .addCase(actions.deliveryEstimateSuccess, (state, { payload }) => setDelivery(state, payload))
     .addCase(actions.setDeliveryMetadata, (state, { payload }) => {
       const { estimatedDeliveryDateData: data, eligibleDate } = payload;
       const hasChoice = isFilled(data?.deliveryDate) && isFilled(eligibleDate);
       const deliveryDate = hasChoice ? (eligibleDate ?? undefined) : data?.deliveryDate;
-      takeDelivery(state, { ...data, deliveryDate });
+      setDelivery(state, { ...data, deliveryDate });
     })
-    .addCase(actions.emptyDeliveryDatesAction, (state) => takeDelivery(state, {}))
+    .addCase(actions.emptyDeliveryDatesAction, (state) => setDelivery(state, {}))
     .addCase(actions.setAvailableDates, (state, { payload }) => {
       state.availableDates = payload;
     })

@@ -48,13 +48,13 @@ export function prepareRewardEstimateParams(
       0,
     );
   const productIds = productsData.map(({ id, item }) => item?.id ?? id);
-  const goesOutside =
+  const isExternalOrder =
     checkWareHouseCondition(cartType, siteId) ||
     CheckIsExternalRequest(store.currentStore?.location, isExternal);
   const foods = amountOf(foodSummaryDataValue);
   const voucher = toNumber(foodSummaryDataValue?.checkoutSummary.totalVoucherDiscount);
   const { productPointsEligibleCategory } = product;
-  if (goesOutside && !isSplit) {
+  if (isExternalOrder && !isSplit) {
     return { productIds, internalTotalPrice: 0, externalTotalPrice: foods };
   }
   return {
@@ -105,7 +105,7 @@ export const getEstimatedPointsAction =
     );
   };
 
-const takeSplitTable =
+const saveSplitTable =
   (table: SplitRuleRecord[]): AppThunk =>
   (dispatch, getState) => {
     dispatch(splitOrderDecisionTableSuccess(table));
@@ -115,7 +115,7 @@ const takeSplitTable =
   };
 
 /** The catalogue waits for the end of this load, successful or not. */
-const endSplitTable =
+const handleSplitTableError =
   ({ message }: LoadFailure): AppThunk =>
   (dispatch, getState) => {
     dispatch(splitOrderDecisionTableError(message));
@@ -130,6 +130,6 @@ export const getSplitOrderDecisionTableAction = (_request: object, config: ApiCo
     config,
     request: () => SplitOrderDecisionTableApi.getSplitOrderDecisionTable(config),
     select: (table) => asList(table),
-    onSuccess: takeSplitTable,
-    onError: endSplitTable,
+    onSuccess: saveSplitTable,
+    onError: handleSplitTableError,
   });

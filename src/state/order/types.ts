@@ -19,6 +19,7 @@ export interface OrderState {
   /** Number of all orders of the store, whatever the filter of the list. */
   entireOrderCount?: number;
   orderDetails: OrderHistoryRecord[];
+  /** The minimum order amount. */
   moa?: MinimumOrderRecord;
   estimatedDeliveryDates?: DeliveryDateRecord[];
   deliveryDateExpiration?: number;

@@ -20,7 +20,8 @@ function chooseText(message: unknown, isApiError: boolean): string {
 
 /**
  * Shows an error message for a few seconds. `message` is a text key, or the body of an error
- * response if `isApiError` is true, as for callers of `dispatchApi`.
+ * response if `isApiError` is true. `dispatchApi` passes its configuration as the second parameter,
+ * which counts as true.
  */
 export function showOverlayAction(message?: unknown, isApiError: unknown = false): AppThunk {
   return showMessage(chooseText(message, Boolean(isApiError)));

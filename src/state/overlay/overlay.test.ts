@@ -55,13 +55,16 @@ test('a message can be hidden early', () => {
 test.each([
   [undefined, false],
   ['text', true],
-])('a page that says by itself that it has failed takes away %s: %s', (message, isLeft) => {
-  const { dispatch, getState } = createStore();
-  dispatch(showOverlayAction(message));
-  jest.advanceTimersByTime(500);
-  dispatch(hideLoadFailure());
-  expect(getState().showOverlay).toBe(isLeft);
-});
+])(
+  'a page that shows a failed load itself hides that message and no other: %s',
+  (message, isLeft) => {
+    const { dispatch, getState } = createStore();
+    dispatch(showOverlayAction(message));
+    jest.advanceTimersByTime(500);
+    dispatch(hideLoadFailure());
+    expect(getState().showOverlay).toBe(isLeft);
+  },
+);
 
 test('error codes are strings, and statuses are numbers', () => {
   expect(getAPIErrorMessage(406)).toBe(errorKeys.reset_new_password_text);

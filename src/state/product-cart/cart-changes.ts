@@ -91,8 +91,10 @@ export function addPromotionalProducts(
     const quantity = (findLine(state, product)?.quantity ?? 0) + product.quantity;
     const request = { ...options, id: product.id, item: product, quantity };
     const next = handleUpdateCartSuccess(current, request);
-    const isRequested = next.config.alreadyInCart?.show;
-    const allProductsPromotion = { showPromotionToast: isFixedPercentDiscount && !isRequested };
+    const needsConfirmation = next.config.alreadyInCart?.show;
+    const allProductsPromotion = {
+      showPromotionToast: isFixedPercentDiscount && !needsConfirmation,
+    };
     return {
       ...next,
       config: { ...next.config, allProductsPromotion },
@@ -121,7 +123,7 @@ function hasSameUnits(first: readonly CartLineRecord[], second: readonly CartLin
 }
 
 /** Shows a cart that was built from other lines. Its new promotions are announced. */
-function takeMergedCart(state: CartState, cart: CartDataRecord, isNew: boolean): CartState {
+function showMergedCart(state: CartState, cart: CartDataRecord, isNew: boolean): CartState {
   const taken = setShownCart(state, cart);
   return {
     ...taken,
@@ -161,7 +163,7 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
     isUpdatePending: isNew,
   });
   return {
-    ...takeMergedCart(shown, cartData, isNew),
+    ...showMergedCart(shown, cartData, isNew),
     ...kept,
     isSoProductsAlreadyInBasket: request.isSoProductsAlreadyInBasket ?? false,
   };
@@ -176,7 +178,7 @@ export function showPersistedOrder(
   const isSameCategory = isSameId(getRouteTypeId(state.productsData), routeTypeId);
   const { cartData, ...kept } = keepCategoryCart(state, newCart, routeTypeId, request);
   return {
-    ...takeMergedCart(state, cartData, isSameCategory),
+    ...showMergedCart(state, cartData, isSameCategory),
     ...kept,
     isSoProductsAlreadyInBasket: request.isSoProductsAlreadyInBasket ?? false,
   };

@@ -32,7 +32,7 @@ type CartSurroundings = Pick<
   'depositCount' | 'depositData' | 'extraData' | 'productReturns'
 >;
 
-/** Whether a part of the discount voucher would be lost, since its order costs less. */
+/** True when the order costs less than the discount voucher, so that a part of it would be lost. */
 function wastesVoucher({ foodsProducts, foodSummaryDataValue }: CartProductsAndSummary): boolean {
   const amount = getVoucherFlatDiscountAmount(foodsProducts.cartproducts);
   const { totalVoucherDiscount } = foodSummaryDataValue.checkoutSummary;

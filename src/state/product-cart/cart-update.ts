@@ -52,7 +52,7 @@ export function showCategory(
  * True when the user has to confirm first, because the product belongs to another category than the
  * cart.
  */
-function needsConsent(
+function needsConfirmation(
   state: CartState,
   request: CartUpdateRequest,
   item: CatalogueProductRecord | null | undefined,
@@ -167,7 +167,7 @@ export function handleUpdateCartSuccess(state: CartState, request: CartUpdateReq
   }
   const hasProduct = request.item && Object.keys(request.item).length > 0;
   const item = hasProduct ? request.item : state.productsData.find((line) => line.id === id)?.item;
-  if (needsConsent(state, request, item)) {
+  if (needsConfirmation(state, request, item)) {
     // Nothing else can be pressed while the confirmation is open: it applies to all lines of one
     // change.
     const { show, lines = [] } = state.config.alreadyInCart ?? {};

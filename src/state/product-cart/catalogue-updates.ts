@@ -24,8 +24,8 @@ function renewCart(state: CartState): CartState {
 }
 
 /**
- * Chooses the pages of the product carousel. In these stores (`isCE`) they stay the same once they
- * are chosen.
+ * Chooses the pages of the product carousel. In stores that only collect points (`isCE`), they stay
+ * the same once they are chosen.
  */
 function choosePages(
   { productsChunks }: CartExtraData,
@@ -38,7 +38,7 @@ function choosePages(
 }
 
 /** Returns the cart's state after the catalogue was loaded. */
-export function takeFormattedProducts(
+export function setFormattedProducts(
   state: CartState,
   request: FormattedProductsRequest,
 ): CartState {
@@ -79,7 +79,7 @@ export function takeFormattedProducts(
  * Returns the lines that the catalogue still sells, with its newest records. A product may have
  * been marked as sold out after the catalogue was loaded.
  */
-function getSoldLines({ extraData, productsData }: CartState): CartLineRecord[] {
+function getAvailableLines({ extraData, productsData }: CartState): CartLineRecord[] {
   const products = indexBy(extraData.formattedProducts, 'id');
   const rewards = extraData.featureFlags?.freeGoodRewardFlag ? extraData.rewardCartProducts : null;
   return productsData.flatMap((line) => {
@@ -136,7 +136,7 @@ export function handlePromotions(
         },
   };
   if (state.productsData.length === 0 || !extraData.formattedProducts?.length) return next;
-  const cart = handleRefreshCart(next, getSoldLines(next));
+  const cart = handleRefreshCart(next, getAvailableLines(next));
   const { cartData, ...kept } = keepCategoryCart(next, cart, getRouteTypeId(state.productsData), {
     isBffMultipleCartPersist,
   });

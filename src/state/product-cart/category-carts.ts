@@ -281,10 +281,10 @@ function joinLines(
   const localLines = localCart?.productsData ?? [];
   if (!serverCart || (localCart?.isUpdatePending && localCart.cartId))
     return renewLines(localLines, extraData);
-  const sentLines = restoreLines(serverCart, localLines, products);
-  if (!localCart?.isUpdatePending) return sentLines;
+  const serverLines = restoreLines(serverCart, localLines, products);
+  if (!localCart?.isUpdatePending) return serverLines;
   const ids = indexBy(localLines, 'id');
-  return [...renewLines(localLines, extraData), ...sentLines.filter(({ id }) => !ids.has(id))];
+  return [...renewLines(localLines, extraData), ...serverLines.filter(({ id }) => !ids.has(id))];
 }
 
 /**
@@ -295,8 +295,8 @@ function joinLines(
 export function handleAllPersistedCart(options: CategoryCartOptions, state: CartState): CartState {
   const { extraData, persistCartAllData, productsData } = state;
   const { formattedProducts = [], rewardCartProducts = [] } = extraData;
-  const sent = persistCartAllData?.filter(({ items }) => items) ?? [];
-  const hasCarts = sent.length > 0 || Object.keys(state.persistedCartData).length > 0;
+  const serverCarts = persistCartAllData?.filter(({ items }) => items) ?? [];
+  const hasCarts = serverCarts.length > 0 || Object.keys(state.persistedCartData).length > 0;
   if (!(options.isBffMultipleCartPersist ?? hasCarts) || !formattedProducts.length) return state;
 
   let next: CartState = {
@@ -314,10 +314,15 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   const products: ProductsById = new Map(
     [...rewardCartProducts, ...formattedProducts].map((product) => [String(product.id), product]),
   );
-  const sentRoutes = sent.flatMap(({ category }) => category ?? []).map(String);
-  for (const routeTypeId of new Set([...Object.keys(next.persistedCartData), ...sentRoutes])) {
+  const serverRoutes = serverCarts.flatMap(({ category }) => category ?? []).map(String);
+  for (const routeTypeId of new Set([...Object.keys(next.persistedCartData), ...serverRoutes])) {
     const localCart = next.persistedCartData[routeTypeId];
-    const lines = joinLines(localCart, findNewestCart(sent, routeTypeId), products, extraData);
+    const lines = joinLines(
+      localCart,
+      findNewestCart(serverCarts, routeTypeId),
+      products,
+      extraData,
+    );
     const isShown = isSameId(routeTypeId, shownRoute);
     const cart = handleRefreshCart(isShown ? next : { ...initialState, extraData }, lines);
     next = {

@@ -27,7 +27,7 @@ export const noPromotionToasts: Pick<PromotionToasts, 'fixedPromotion' | 'layere
   },
 };
 
-function describeTier(tier: LayeredStatusRecord) {
+function toToastData(tier: LayeredStatusRecord) {
   const missing = toNumber(tier.applicableQty) - toNumber(tier.qty);
   return {
     discountPercent: tier.discountPercent,
@@ -70,7 +70,7 @@ export function checkForPromotionToast({
   const showPromotionToast =
     hasHigherTier || layeredCombPercentage > (layeredPromotion?.layeredCombPercentage ?? 0);
   // A combination has only one percentage, which is its highest.
-  const reached = hasHigherTier ? describeTier(tier) : { discountPercent: layeredCombPercentage };
+  const reached = hasHigherTier ? toToastData(tier) : { discountPercent: layeredCombPercentage };
   const showFixedPromotionToast =
     fixedPromotionPercentage > (fixedPromotion?.fixedPromotionPercentage ?? 0);
   return {

@@ -29,7 +29,7 @@ import {
   handleSplitRule,
   markOnlineFixedPromotions,
   repriceWithLateRules,
-  takeFormattedProducts,
+  setFormattedProducts,
 } from './catalogue-updates';
 import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
@@ -86,7 +86,7 @@ function onHide(
  * Stores new recommendations, which are added to the suggested order as soon as the catalogue is
  * loaded.
  */
-function takeRecommendations(
+function setRecommendations(
   state: CartState,
   allSuggestedRecommendations: CartExtraData['allSuggestedRecommendations'] = [],
 ): CartState {
@@ -98,7 +98,11 @@ function takeRecommendations(
   };
 }
 
-function process(state: CartState, isBeverage: boolean, isSmartOrder: boolean): CartState {
+function processRecommendations(
+  state: CartState,
+  isBeverage: boolean,
+  isSmartOrder: boolean,
+): CartState {
   const { dataLoaded, extraData } = state;
   const hasCategoryFilter = !isSmartOrder && getCountryFlags(extraData.siteId ?? -1).isTurkey;
   const options = { isBeverage, hasCategoryFilter, isSmartOrder };
@@ -116,7 +120,7 @@ function process(state: CartState, isBeverage: boolean, isSmartOrder: boolean): 
 }
 
 /** Adds the order that was made from photos, or its result, to the suggested order. */
-function takeSmartOrder(state: CartState, smartOrder: CartExtraData['smartOrder']): CartState {
+function setSmartOrder(state: CartState, smartOrder: CartExtraData['smartOrder']): CartState {
   const next = withExtraData(state, { smartOrder });
   if (!next.extraData.formattedProducts?.length) return next;
   return { ...next, extraData: processSuggestedOrder(next, { isSmartOrder: true }) };
@@ -153,7 +157,7 @@ const handlers = new Map<string, Reaction>([
     };
   }),
 
-  onCart(actions.productsFormattedSuccess, takeFormattedProducts),
+  onCart(actions.productsFormattedSuccess, setFormattedProducts),
   on(promotionProductSuccess, repriceWithLateRules),
   on(allPromotionalProductSuccess, (state, payload) =>
     handlePromotions(
@@ -180,12 +184,12 @@ const handlers = new Map<string, Reaction>([
   ),
 
   on(suggestedOrderRecommendations, (state, { payload }) =>
-    takeRecommendations(state, payload ?? []),
+    setRecommendations(state, payload ?? []),
   ),
-  on(suggestedOrderError, (state) => takeRecommendations(state)),
-  on(resetSuggestedOrder, (state) => takeRecommendations(state)),
+  on(suggestedOrderError, (state) => setRecommendations(state)),
+  on(resetSuggestedOrder, (state) => setRecommendations(state)),
   onCart(actions.processSuggestedOrderCart, (state, { isBeverage = false }) =>
-    process(state, isBeverage, false),
+    processRecommendations(state, isBeverage, false),
   ),
   onCart(actions.updateCartType, (state, { cartType }) =>
     updateSuggestedOrder(state, state.extraData, cartType ?? state.cartType),
@@ -203,14 +207,14 @@ const handlers = new Map<string, Reaction>([
   on(actions.gscafBrainFetchOrderSuccess, (state, cafOrder) =>
     withExtraData(state, { smartOrder: { cafOrder } }),
   ),
-  on(actions.gscafBrainSendBudgetSuccess, (state, cafOrder) => takeSmartOrder(state, { cafOrder })),
+  on(actions.gscafBrainSendBudgetSuccess, (state, cafOrder) => setSmartOrder(state, { cafOrder })),
   // New photos lead to a new order, so the one from earlier photos must not be offered any longer.
   on(gscafBrainStatusApiSuccess, (state, status) =>
     state.extraData.smartOrder && !isSmartOrderValid(status?.data?.smartOrderStatus)
-      ? takeSmartOrder(state, undefined)
+      ? setSmartOrder(state, undefined)
       : state,
   ),
-  onCart(actions.processSmartOrderCart, (state) => process(state, false, true)),
+  onCart(actions.processSmartOrderCart, (state) => processRecommendations(state, false, true)),
 
   onHide(actions.hideAllPromotionToastAction, ({ fixedPromotion }) => ({
     allProductsPromotion: { showPromotionToast: false },

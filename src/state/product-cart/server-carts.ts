@@ -2,7 +2,7 @@ import type { ApiConfig, CallConfig } from '#/api/api-config';
 import { type CartUpdate, EvaluateCartAPI, GetCartAPI, PersistCart } from '#/api/endpoints/cart';
 import { parseFailure } from '#/api/failures';
 import { asList } from '#/api/request-safely';
-import type { ApiResponse, SuccessResponse } from '#/api/response';
+import type { ApiResponse } from '#/api/response';
 import { ORDER_MODE, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { CartLineRecord, PersistedCartRecord, ServerCartRecord } from '#/types/carts';
@@ -35,16 +35,10 @@ import type {
   StoreCarts,
 } from './types';
 
-/**
- * Returns the data of a response. Requests that remote configuration has disabled return an empty
- * list.
- */
-function getData<Data>(response: ApiResponse<Data> | readonly []): Data {
-  const isSuccess = (candidate: object): candidate is SuccessResponse<Data> =>
-    'status' in candidate && candidate.status === responseStatus.OK;
-  if (isSuccess(response)) return response.data;
-  const body = 'data' in response ? response.data : undefined;
-  throw new Error(body?.msg ?? 'API call failed');
+/** Returns the data of a response, or throws the server's message. */
+function getData<Data>(response: ApiResponse<Data>): Data {
+  if (response.status === responseStatus.OK) return response.data;
+  throw new Error(response.data?.msg ?? 'API call failed');
 }
 
 const lastRequests = new Map<string, Promise<unknown>>();
@@ -68,7 +62,7 @@ function sendInOrder<Result>(
   return request;
 }
 
-function describeLine({ id, item, itemId = 0, quantity }: CartLineRecord) {
+function toServerLine({ id, item, itemId = 0, quantity }: CartLineRecord) {
   return { itemId, productId: String(id), quantity, isOutOfStock: item?.outStock ?? false };
 }
 
@@ -94,7 +88,7 @@ const pushCategory =
         isUpdatePending: true,
         customerId,
         category,
-        items: cart?.productsData.map(describeLine) ?? [],
+        items: cart?.productsData.map(toServerLine) ?? [],
       };
       return getData(await PersistCart.persistCartUpdate(customerId, config, isDisabled, update));
     };

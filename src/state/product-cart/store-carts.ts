@@ -11,10 +11,9 @@ import type { CartState, PushedCart, StoreCarts } from './types';
  * replace it: products that only the server has would be lost.
  */
 export function isServerCartKnown({ persistCartAllData }: StoreCarts, category: RecordId): boolean {
-  const isOpen = persistCartAllData?.some(
-    (cart) => cart.items && isSameId(cart.category, category),
-  );
-  return isOpen === false;
+  if (!persistCartAllData) return false;
+  // `items` are removed once they are merged into the local cart.
+  return !persistCartAllData.some((cart) => cart.items && isSameId(cart.category, category));
 }
 
 /** Returns the carts of a store; for a store that isn't the current one, only the unsent ones. */
@@ -22,7 +21,7 @@ export function findStoreCarts(state: CartState, storeId: string): StoreCarts | 
   return storeId === state.storeId ? state : state.leftCarts[storeId];
 }
 
-function takePending({
+function pickPending({
   emptiedCarts,
   persistCartAllData,
   persistedCartData,
@@ -46,7 +45,7 @@ function replaceLeft(
 export function enterStore(before: CartState, entered: CartState): CartState {
   if (entered === before) return before.isSignedOut ? { ...before, isSignedOut: false } : before;
   const { storeId = '' } = entered;
-  const pending = before.isSignedOut ? undefined : takePending(before);
+  const pending = before.isSignedOut ? undefined : pickPending(before);
   const leftCarts = before.storeId
     ? replaceLeft(before.leftCarts, before.storeId, pending)
     : before.leftCarts;
@@ -72,7 +71,7 @@ function changeCarts(
   if (storeId === undefined || storeId === state.storeId) return change(state);
   const left = state.leftCarts[storeId];
   if (!left) return state;
-  return { ...state, leftCarts: replaceLeft(state.leftCarts, storeId, takePending(change(left))) };
+  return { ...state, leftCarts: replaceLeft(state.leftCarts, storeId, pickPending(change(left))) };
 }
 
 /** Removes the lines that the server has sent for a category, since they are outdated now. */

@@ -35,7 +35,7 @@ export function renewPages(
 }
 
 /** Replaces the catalogue after a change of the cart, also in the pages of the product carousel. */
-function takeCatalogue(
+function replaceCatalogue(
   extraData: CartExtraData,
   formattedProducts: CatalogueProductRecord[],
 ): CartExtraData {
@@ -69,7 +69,7 @@ export function setShownCart(state: CartState, cart: CartDataRecord): CartState 
     depositData: cart.depositData,
     depositCount: cart.depositCount,
     orderNote: isEmpty ? null : state.orderNote,
-    extraData: takeCatalogue(state.extraData, cart.formattedProducts),
+    extraData: replaceCatalogue(state.extraData, cart.formattedProducts),
     config: cart.hasFreeRewardRemoved
       ? { ...state.config, hasFreeRewardRemoved: true }
       : state.config,

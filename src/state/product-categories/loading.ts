@@ -12,7 +12,7 @@ import type { AppThunk } from '../thunk';
 import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
 import { CategorySampleData } from './sample';
 
-const takeCategories =
+const saveCategories =
   (
     categories: ProductCategoryRecord[],
     storeId: string,
@@ -39,7 +39,7 @@ export const getProductCategoryList =
         config,
         request: () => ProductAPI.getProductCategoryList(config),
         select: readCategoryList,
-        onSuccess: ({ categories }) => takeCategories(categories, storeId, versionToStale),
+        onSuccess: ({ categories }) => saveCategories(categories, storeId, versionToStale),
         onError: () => categoriesFailure(),
       }),
     );

@@ -75,7 +75,7 @@ export const setPromoActions =
   };
 
 /** Returns the categories, brands and filters of the catalogue's products. */
-function describeCatalogue(
+function buildCatalogueLists(
   state: RootState,
   { metadata, products, siteId }: PricedCatalogue,
 ): Partial<FormattedProductsRequest> {
@@ -229,7 +229,7 @@ export const applyCatalogueAction =
     await pause();
     if (isStale()) return true;
 
-    const lists = describeCatalogue(getState(), catalogue);
+    const lists = buildCatalogueLists(getState(), catalogue);
     await pause();
     if (isStale()) return true;
 

@@ -62,14 +62,14 @@ export const getFavouriteProductsAction = (_request: { storeId?: string }, confi
     request: () => ProductAPI.getFavouriteProduct(config),
     select: ({ products }) => asList(products),
     onSuccess: favouriteProductIdsSuccess,
-    onError: endFavourites,
+    onError: handleFavouritesError,
   });
 
-const endFavourites =
-  ({ isExpected: isRefusal, message }: LoadFailure): AppThunk =>
+const handleFavouritesError =
+  ({ isExpected, message }: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(favouriteProductsError(message));
-    if (!isRefusal) dispatch(showOverlayAction());
+    if (!isExpected) dispatch(showOverlayAction());
   };
 
 /** Stores the products of the favourites after their ids were loaded. */
@@ -110,7 +110,7 @@ interface ReturnableProducts extends CatalogueLists {
   products: CatalogueProductRecord[];
 }
 
-const describeReturns =
+const listReturns =
   (productsData: CatalogueProductRecord[], ids: readonly string[]): AppThunk<ReturnableProducts> =>
   (dispatch) => {
     const products = filterProductsByKey(productsData, 'externalId', ids);
@@ -126,14 +126,14 @@ export const getProductReturnsAction =
   async (dispatch) => {
     if (type === API.IgnoreAPI) {
       return ReturnableProductSampleData.getProducts(({ products }) =>
-        dispatch(describeReturns(productsData, products)),
+        dispatch(listReturns(productsData, products)),
       );
     }
     const result = await requestSafely(
       () => ProductAPI.getProductReturns(config),
       ({ products }) => asList(products),
     );
-    if ('value' in result) return dispatch(describeReturns(productsData, result.value));
+    if ('value' in result) return dispatch(listReturns(productsData, result.value));
     dispatch(showLoadFailure(result.failure));
     return result.failure.isExpected ? null : undefined;
   };

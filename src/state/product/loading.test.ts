@@ -51,7 +51,7 @@ describe('the catalogue of the backend-for-frontend', () => {
     const result = extractProductBffResponse({ response: { data }, siteId: '10', storeId: 'A' });
     const flags = { isVersion2, enableSOWithProductBFF };
     const request = { result, permission: permissions.DO, ...flags };
-    return { ...test, showsError: await test.run(applyCatalogueAction, request) };
+    return { ...test, hasFavourites: await test.run(applyCatalogueAction, request) };
   };
 
   test('gets its rules from the products that have them', () => {
@@ -129,10 +129,10 @@ describe('the catalogue of the backend-for-frontend', () => {
   test.each<[string, boolean, Partial<BffProduct>, boolean]>([
     ['says so when it knows no favourites', false, {}, false],
     ['has the marked ones', false, { isFavourite: true }, true],
-    ['means it when there are none', true, {}, true],
+    ['knows when there are none', true, {}, true],
   ])('%s', async (_name, isVersion2, product, expected) => {
-    const { getState, showsError } = await apply([product], isVersion2);
-    expect(showsError).toBe(expected);
+    const { getState, hasFavourites } = await apply([product], isVersion2);
+    expect(hasFavourites).toBe(expected);
     expect(getState().product.favouriteProductsIds).toHaveLength(product.isFavourite ? 1 : 0);
   });
 
@@ -249,12 +249,12 @@ describe('suggested orders', () => {
   });
 
   test.each([
-    ['a refusal in the answer', () => Promise.resolve(response(500))],
+    ['a response with an error status', () => Promise.resolve(response(500))],
     [
       'an expired sign-in',
       () => Promise.resolve(response(200, 401)).then((one) => ({ ...one, data: {} })),
     ],
-    ['a refused request', () => Promise.resolve(response(200, 403))],
+    ['a rejected request', () => Promise.resolve(response(200, 403))],
     ['no network', () => Promise.reject(new Error('Network Error'))],
   ])('end without any: %s', async (_name, reply) => {
     jest.mocked(sendRequest).mockImplementation(reply);

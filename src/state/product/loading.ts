@@ -39,7 +39,7 @@ interface CatalogueRequest {
   versionToStale?: Version;
 }
 
-function takeStock(
+function applyStock(
   products: CatalogueProductRecord[],
   inventory: readonly StockRecord[] | null,
 ): CatalogueProductRecord[] {
@@ -69,7 +69,7 @@ function sortProducts(
   return {
     metadata,
     depositsProduct: products.filter(isDeposit),
-    products: takeStock(placed, inventory),
+    products: applyStock(placed, inventory),
   };
 }
 
@@ -93,7 +93,7 @@ const hasStockService = ({ store }: RootState, siteId: string, version: string |
   Boolean(version) &&
   version !== API_VERSION.V1;
 
-const takeCatalogue =
+const saveCatalogue =
   (
     { products, ...catalogue }: ReturnType<typeof sortProducts>,
     { categoryType, enablePromotions, versionToStale }: CatalogueRequest,
@@ -107,7 +107,7 @@ const takeCatalogue =
     dispatch(prepareCategoriesAndFilters(products, siteId, categoryType));
   };
 
-const endLoad =
+const handleCatalogueError =
   (message: string | undefined): AppThunk =>
   (dispatch, getState) => {
     const hasCatalogue = getState().product.products.length > 0;
@@ -136,8 +136,8 @@ export const getAllProductsAction =
           return response;
         },
         select: (list) => asList(list.products) && sortProducts(list, request.isAfhStore, stock),
-        onSuccess: (sorted) => takeCatalogue(sorted, request, siteId),
-        onError: ({ message }) => endLoad(message),
+        onSuccess: (sorted) => saveCatalogue(sorted, request, siteId),
+        onError: ({ message }) => handleCatalogueError(message),
       }),
     );
     return catalogue?.products;
@@ -164,7 +164,7 @@ export function buildCatalogueQuery({ store }: RootState, bffVersion: string) {
  * Ends the load without a catalogue. The store continues with its current products, even if there
  * are none.
  */
-const endWithoutCatalogue =
+const handleBffCatalogueError =
   (failure: LoadFailure, siteId: string): AppThunk =>
   (dispatch, getState) => {
     const { formattedProducts: products = [], welcomeDiscount } = getState().productCart.extraData;
@@ -194,7 +194,7 @@ export const getAllProductsBFFAction =
         config,
         request: () => ProductAPI.getProductBFF({ ...query }, config),
         select: (catalogue) => asList(catalogue.products) && catalogue,
-        onError: (failure) => endWithoutCatalogue(failure, siteId),
+        onError: (failure) => handleBffCatalogueError(failure, siteId),
       }),
     );
     if (!data) return null;

@@ -35,7 +35,7 @@ const initialState: ProductState = {
   needsToRedirect: false,
 };
 
-function takeMetadata(state: ProductState, metadata: CatalogueMetadata | undefined): void {
+function setMetadata(state: ProductState, metadata: CatalogueMetadata | undefined): void {
   if (!metadata) return;
   state.allProductURL = metadata.allProducts;
   state.snackProductImageURL = metadata.snackImage;
@@ -44,7 +44,7 @@ function takeMetadata(state: ProductState, metadata: CatalogueMetadata | undefin
   state.categoriesSortOrder = metadata.displayCategory;
 }
 
-function endLoad(state: ProductState, version?: Version): void {
+function stopLoading(state: ProductState, version?: Version): void {
   state.loading = false;
   state.isCatalogueLoaded = true;
   if (version) state.productApiVersion = version;
@@ -61,8 +61,8 @@ export const productReducer = createReducer(initialState, (builder) => {
     .addCase(actions.productsSuccess, (state, { payload }) => {
       state.products = payload.payload;
       state.depositsProduct = payload.depositsProduct;
-      takeMetadata(state, payload.metadata);
-      endLoad(state, payload.versionToStale);
+      setMetadata(state, payload.metadata);
+      stopLoading(state, payload.versionToStale);
     })
     .addCase(actions.productsError, (state) => {
       const { categories, allSubCategories, userBrands, allBrands } = initialState;
@@ -71,11 +71,11 @@ export const productReducer = createReducer(initialState, (builder) => {
       state.products = [];
       state.depositsProduct = [];
       state.allProductFilters = {};
-      endLoad(state);
+      stopLoading(state);
     })
-    .addCase(actions.productsKept, (state) => endLoad(state))
+    .addCase(actions.productsKept, (state) => stopLoading(state))
     .addCase(actions.productsAllProductsUrlsSuccess, (state, { payload }) => {
-      takeMetadata(state, payload.metadata);
+      setMetadata(state, payload.metadata);
       state.loading = false;
     })
 
@@ -143,8 +143,8 @@ export const productReducer = createReducer(initialState, (builder) => {
 
     .addCase(productsFormattedSuccess, (state, { payload: { payload } }) => {
       if (payload.isWeb) return;
-      takeMetadata(state, payload.metadata);
-      endLoad(state, payload.versionToStale);
+      setMetadata(state, payload.metadata);
+      stopLoading(state, payload.versionToStale);
       // Products of the main API come without these lists, which are already in the state.
       const { filters, subCategoryData, isSnacksAndBeverages } = payload;
       if (filters && subCategoryData && isSnacksAndBeverages) {

@@ -88,7 +88,7 @@ const loadSuggestedOrder = (
     onError: fail,
   });
 
-const endSuggestedOrder =
+const handleSuggestedOrderError =
   ({ message }: LoadFailure): AppThunk =>
   (dispatch, getState) => {
     const extraData = getExtraData(getState());
@@ -109,7 +109,7 @@ export const suggestedOrderAction =
       return allSuggestedRecommendations;
     }
     const load = (timedConfig: ApiConfig) => SuggestedOrderAPI.suggestedOrder(request, timedConfig);
-    return (await dispatch(loadSuggestedOrder(config, load, endSuggestedOrder))) ?? null;
+    return (await dispatch(loadSuggestedOrder(config, load, handleSuggestedOrderError))) ?? null;
   };
 
 interface PreparedOrder {
@@ -133,16 +133,16 @@ export const getSuggestedOrderAction =
     const load = (timedConfig: ApiConfig) => ProductAPI.getSuggestedOrder(request, timedConfig);
     const fail = (failure: LoadFailure) => {
       callPostCaf = failure.status === responseStatus.NOT_FOUND;
-      return callPostCaf ? undefined : endPreparedOrder(failure);
+      return callPostCaf ? undefined : handlePreparedOrderError(failure);
     };
     const products = await dispatch(loadSuggestedOrder(config, load, fail));
     return products || callPostCaf ? { products, callPostCaf } : null;
   };
 
-const endPreparedOrder =
+const handlePreparedOrderError =
   (failure: LoadFailure): AppThunk =>
   (dispatch) => {
-    dispatch(endSuggestedOrder(failure));
+    dispatch(handleSuggestedOrderError(failure));
     // The service's own error response has status 200 and means that it doesn't know the store.
     if (failure.status !== responseStatus.OK) dispatch(showLoadFailure(failure));
   };
@@ -164,7 +164,7 @@ export const resetSuggestedOrderAction = (): AppThunk => (dispatch) => {
   dispatch(resetSuggestedOrder());
 };
 
-const endSuggestedSkus =
+const handleSuggestedSkusError =
   (failure: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(suggestedSkuError(failure.message));
@@ -190,7 +190,7 @@ export const getSuggestedSKUsAction =
           return skus && { skus, skuDesc };
         },
         onSuccess: (data) => suggestedSkuSuccess({ data, versionToStale }),
-        onError: endSuggestedSkus,
+        onError: handleSuggestedSkusError,
       }),
     );
   };

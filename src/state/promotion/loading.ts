@@ -37,7 +37,7 @@ export const cleanupPromotion =
   };
 
 /** Stores the rules; without any the store has no promotions. */
-const takeRules =
+const saveRules =
   (rules: PromotionRulesRecord): AppThunk =>
   (dispatch, getState) => {
     if (rules.promotions?.length === 0) dispatch(cleanupPromotion());
@@ -65,7 +65,7 @@ export const getAllProductPromotionsAction =
           const promotions = asList(rules.promotions)?.filter(({ actions }) => asList(actions));
           return promotions && { ...rules, promotions };
         },
-        onSuccess: takeRules,
+        onSuccess: saveRules,
         onError: ({ message }) =>
           promotionProductError({ payload: message, extraData: getExtraData(getState()) }),
       }),

@@ -29,7 +29,7 @@ import {
 type Bonuses = RequestResult<RewardCatalogue>;
 
 /** Loads the rewards for a number of orders, in countries that have them. */
-function askForBonuses({ useRewardsBFF }: RewardQuery, config: ApiConfig): Promise<Bonuses> {
+function requestBonuses({ useRewardsBFF }: RewardQuery, config: ApiConfig): Promise<Bonuses> {
   if (!getCountryFlags(config.API_SITE_ID).enableBonusReward) return Promise.resolve({ value: {} });
   const request = { rewardType: RewardsType.BonusProducts, showAlert: true, useRewardsBFF };
   return requestSafely(
@@ -54,7 +54,7 @@ const readTerms = ({
 const isOfAllKinds = ({ rewardType = REWARDS_FILTER_TYPE.ALL, onlyInStock }: RewardQuery) =>
   rewardType === REWARDS_FILTER_TYPE.ALL && !onlyInStock;
 
-const takeRewards =
+const saveRewards =
   (
     catalogue: RewardCatalogue,
     bonuses: Bonuses,
@@ -128,13 +128,13 @@ export const getAllRewardsAction =
         name: 'rewards',
         config,
         request: async () => {
-          const requested = askForBonuses(request, config);
+          const requested = requestBonuses(request, config);
           const response = await RewardAPI.getRewards(request, config);
           bonuses = await requested;
           return response;
         },
         select: readCatalogue,
-        onSuccess: (body) => takeRewards(body, bonuses, request, config),
+        onSuccess: (body) => saveRewards(body, bonuses, request, config),
         onError: showLoadFailure,
       }),
     );

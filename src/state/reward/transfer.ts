@@ -75,8 +75,8 @@ async function sendPoints(
   config: ApiConfig,
 ): Promise<WriteResult<Transferred>> {
   const call = RewardAPI.transferPoints(transfer, config);
-  const { outcome: result, data, isInterrupted } = await submitForm<PointsTransferResult>(call);
-  return { outcome: data.success === false ? 'rejected' : result, data, isInterrupted };
+  const { outcome, data, isInterrupted } = await submitForm<PointsTransferResult>(call);
+  return { outcome: data.success === false ? 'rejected' : outcome, data, isInterrupted };
 }
 
 /** Loads the balances of both stores after a transfer that was confirmed without a response. */

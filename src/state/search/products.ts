@@ -82,7 +82,7 @@ const pickHits =
   };
 
 /** Handles a failed search. "Not found" is a valid result. */
-const endSearch =
+const handleSearchError =
   (failure: LoadFailure, search: Search): AppThunk =>
   (dispatch, getState) => {
     const isOutOfReach = !failure.status;
@@ -111,7 +111,7 @@ export const fetchSearchedProductsBffAction =
           SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase: phrase }),
         select: (hits) => asList(hits),
         onSuccess: (hits) => pickHits(hits, searchPhrase),
-        onError: (failure) => endSearch(failure, search),
+        onError: (failure) => handleSearchError(failure, search),
       }),
     );
   };

@@ -84,7 +84,7 @@ function isReplaced(
   return stores.length === 1 && !isSameId(storeId, currentStoreId);
 }
 
-function describeStores(
+function completeStores(
   stores: readonly StoreRecord[],
   request: CompleteRequest,
   siteId: SiteId,
@@ -153,7 +153,7 @@ const prepareStores =
   (dispatch, getState) => {
     const { store } = getState();
     const request = completeRequest(partialRequest, stores, store, config.API_SITE_ID);
-    const data = describeStores(stores, request, config.API_SITE_ID, store.allStores);
+    const data = completeStores(stores, request, config.API_SITE_ID, store.allStores);
     const { defaultStore } = data;
     onReady(data);
     if (isReplaced(stores, defaultStore, request)) dispatch(emptyCartsOfOtherStore(defaultStore));

@@ -28,7 +28,7 @@ const isStore = (id: string | undefined) => (store: StoreRecord) =>
 
 const readAccess = (store: StoreRecord | undefined) => store?.accessList?.[0] ?? undefined;
 
-function takeStores(state: StoreState, { stores = [], defaultStore, options }: StoreData): void {
+function setStores(state: StoreState, { stores = [], defaultStore, options }: StoreData): void {
   const hasSeveral = stores.length > 1;
   const candidate = hasSeveral ? stores.find(isStore(state.currentStore?.storeId)) : defaultStore;
   state.allStores = stores;
@@ -62,7 +62,7 @@ function changeStore(
   if (state.currentStore) state.currentStore = update(state.currentStore);
 }
 
-function takePoints(state: StoreState, storePoints: StorePoints | undefined): void {
+function setPoints(state: StoreState, storePoints: StorePoints | undefined): void {
   const points = Math.floor(Number(storePoints?.rewardPoints));
   if (!(points > 0)) return;
   changeStore(state, storePoints?.storeId, { points });
@@ -73,9 +73,9 @@ const initialState: StoreState = {};
 
 export default createReducer(initialState, (builder) => {
   builder
-    .addCase(storeFetchSuccess, (state, { payload }) => takeStores(state, payload ?? {}))
+    .addCase(storeFetchSuccess, (state, { payload }) => setStores(state, payload ?? {}))
     .addCase(getAccountSuccess, (state, { payload }) => {
-      if (payload.storeData) takeStores(state, payload.storeData);
+      if (payload.storeData) setStores(state, payload.storeData);
     })
     .addCase(changeCurrentStore, (state, { payload }) => {
       forgetLoads(state, payload.storeId);
@@ -93,11 +93,9 @@ export default createReducer(initialState, (builder) => {
       state.currentStore = payload.currentStore;
       state.stores = payload.stores;
     })
-    .addCase(updateAllStorePoint, (state, { payload }) =>
-      takePoints(state, payload.storePointsData),
-    )
+    .addCase(updateAllStorePoint, (state, { payload }) => setPoints(state, payload.storePointsData))
     .addCase(loginPointsEarnedUser, (state, { payload }) =>
-      takePoints(state, payload.storePointsData),
+      setPoints(state, payload.storePointsData),
     )
     .addCase(updateLastOrderPaymentMethod, (state, { payload }) => {
       const { currentStore } = state;

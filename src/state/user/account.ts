@@ -35,7 +35,7 @@ const errorDelay = 1_000;
  * Updates the balance, which is that of the user's current store and not of the account's default
  * one.
  */
-const takePoints =
+const updatePoints =
   ({ customers }: AccountRecord, request: AccountRequest, config: ApiConfig): AppThunk =>
   (dispatch, getState) => {
     const { storeType, currentStoreId = request.currentStoreId } = getState().store;
@@ -57,10 +57,10 @@ const takePoints =
  * request.
  */
 const reportFailure =
-  (isRefused: boolean): AppThunk =>
+  (isRejected: boolean): AppThunk =>
   (dispatch, getState) => {
     dispatch(getAccountError());
-    if (isRefused || !getState().user.userDetail) dispatch(fetchStoreError());
+    if (isRejected || !getState().user.userDetail) dispatch(fetchStoreError());
   };
 
 type AccountResult = AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | false;
@@ -98,7 +98,7 @@ export const getAccountAction =
       }
       const storeData = dispatch(updateAndFormatStoreData(stores, request, config));
       dispatch(getAccountSuccess({ accountData, storeData, useRewardsBFF, versionToStale }));
-      dispatch(takePoints(accountData, request, config));
+      dispatch(updatePoints(accountData, request, config));
       return accountData;
     } catch {
       if (isSameSession()) dispatch(reportFailure(false));
@@ -114,10 +114,11 @@ export const checkAccountAction =
   (
     { enableAccountBff }: Pick<AccountRequest, 'enableAccountBff'>,
     config: ApiConfig,
-  ): AppThunk<Promise<{ isRefused: boolean; account?: AccountRecord }>> =>
+  ): AppThunk<Promise<{ isTokenRejected: boolean; account?: AccountRecord }>> =>
   async () => {
     const response = await AccountAPI.getAccount({ enableAccountBff }, config).catch(() => null);
-    if (response?.status === responseStatus.OK) return { isRefused: false, account: response.data };
+    if (response?.status === responseStatus.OK)
+      return { isTokenRejected: false, account: response.data };
     const isChanged = response?.data?.errorCode === responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117;
-    return { isRefused: response?.status === responseStatus.UNAUTHORIZED && !isChanged };
+    return { isTokenRejected: response?.status === responseStatus.UNAUTHORIZED && !isChanged };
   };

@@ -60,9 +60,9 @@ export const getJiraStatusAction =
     if (!enrolments) return [];
     const stores = processJiraAndStoreData(enrolments, request.storeData ?? []);
     const status = stores.find((store) => store.default)?.enrolledJiraStatus;
-    const isUnderWay = status && status !== JiraStatus.Done;
+    const isPendingOrRejected = status && status !== JiraStatus.Done;
     dispatch(
-      isUnderWay
+      isPendingOrRejected
         ? updateStoreWithJiraDetails(stores, request, config.API_SITE_ID)
         : fetchStoreSuccess(stores, request, config),
     );

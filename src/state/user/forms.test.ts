@@ -33,19 +33,19 @@ const number = {
   credentials: { password: value('newer') },
 };
 
-interface Refusals {
+interface RejectedForm {
   name: string;
-  end: keyof typeof AuthAPI;
+  endpoint: keyof typeof AuthAPI;
   submit: (store: TestStore) => Promise<unknown>;
   results: [errorCode: string, result: unknown][];
   /** Result of the form when the response says nothing about the input. */
-  unanswered: unknown;
+  resultWithoutResponse: unknown;
 }
 
-const refusals: Refusals[] = [
+const rejectedForms: RejectedForm[] = [
   {
     name: 'a forgotten password',
-    end: 'passwordRecovery',
+    endpoint: 'passwordRecovery',
     submit: ({ run }) => run(validateProfileAction, { userIdType: 'Phone', username: 'ana' }),
     results: [
       ['105', 'wrong otp'],
@@ -53,87 +53,94 @@ const refusals: Refusals[] = [
       ['113', false],
       ['107', undefined],
     ],
-    unanswered: undefined,
+    resultWithoutResponse: undefined,
   },
   {
     name: 'the code for it',
-    end: 'verifyRecovery',
+    endpoint: 'verifyRecovery',
     submit: ({ run }) => run(verifyCodeAction, { username: 'ana', code: '1' }),
     results: [
       ['109', 'otp expired'],
       ['131', '123'],
       ['132', false],
     ],
-    unanswered: undefined,
+    resultWithoutResponse: undefined,
   },
   {
     name: 'the new password',
-    end: 'resetPassword',
+    endpoint: 'resetPassword',
     submit: ({ run }) => run(validateResetPaswordAction, { newPassword: 'new' }),
     results: [['132', { success: false, errorCode: '132' }]],
-    unanswered: { success: false, errorCode: '' },
+    resultWithoutResponse: { success: false, errorCode: '' },
   },
   {
     name: 'the code of a registration',
-    end: 'verifyRegisterCode',
+    endpoint: 'verifyRegisterCode',
     submit: ({ run }) =>
       run(verifyRegisterCodeAction, { userId: 'ana', code: '1', otpFlowType: 'registration' }),
     results: [
       ['123', '123'],
       ['131', false],
     ],
-    unanswered: undefined,
+    resultWithoutResponse: undefined,
   },
   {
     name: 'another code',
-    end: 'resendOTP',
+    endpoint: 'resendOTP',
     submit: ({ run }) =>
       run(handleResendOtpAction, { otpType: 'Email', otpId: 'a@b.example', userId: 'ana' }),
     results: [
       ['110', 'locked'],
       ['107', false],
     ],
-    unanswered: undefined,
+    resultWithoutResponse: undefined,
   },
   {
     name: 'a changed password',
-    end: 'changePassword',
+    endpoint: 'changePassword',
     submit: ({ run }) => run(changePasswordAction, change),
     results: [['130', { errorCode: '130' }]],
-    unanswered: false,
+    resultWithoutResponse: false,
   },
   {
     name: 'a changed number',
-    end: 'changeUserId',
+    endpoint: 'changeUserId',
     submit: ({ run }) => run(phoneNumberUpdateAction, number),
     results: [['127', { success: false, errorCode: '127' }]],
-    unanswered: { success: false, errorCode: '' },
+    resultWithoutResponse: { success: false, errorCode: '' },
   },
 ];
 
-test.each(refusals)('errors of $name', async ({ end, submit, results, unanswered }) => {
-  const store = createTestStore();
-  const call = jest.spyOn(AuthAPI, end);
-  for (const [errorCode, result] of results) {
-    call.mockResolvedValueOnce(ok({ errorCode }) as never);
-    expect(await submit(store)).toEqual(result);
-    call.mockRejectedValueOnce({ status: 400, data: { errorCode } });
-    expect(await submit(store)).toEqual(result);
-  }
+test.each(rejectedForms)(
+  'errors of $name',
+  async ({ endpoint, submit, results, resultWithoutResponse }) => {
+    const store = createTestStore();
+    const call = jest.spyOn(AuthAPI, endpoint);
+    for (const [errorCode, result] of results) {
+      call.mockResolvedValueOnce(ok({ errorCode }) as never);
+      expect(await submit(store)).toEqual(result);
+      call.mockRejectedValueOnce({ status: 400, data: { errorCode } });
+      expect(await submit(store)).toEqual(result);
+    }
 
-  // The server hasn't checked the input, so it must not be marked as wrong.
-  const expiredToken = { errorCode: '118' };
-  const responses = [ok({}), ok(null!), { status: 500 }, { status: 401, data: expiredToken }];
-  for (const response of responses) {
-    call.mockResolvedValueOnce(response as never);
-    expect(await submit(store)).toEqual(unanswered);
-  }
-  for (const failure of [new Error('Network Error'), undefined, { status: 404, data: '<html>' }]) {
-    call.mockRejectedValueOnce(failure);
-    expect(await submit(store)).toEqual(unanswered);
-  }
-  expect(store.getState().global.loading).toBe(false);
-});
+    // The server hasn't checked the input, so it must not be marked as wrong.
+    const expiredToken = { errorCode: '118' };
+    const responses = [ok({}), ok(null!), { status: 500 }, { status: 401, data: expiredToken }];
+    for (const response of responses) {
+      call.mockResolvedValueOnce(response as never);
+      expect(await submit(store)).toEqual(resultWithoutResponse);
+    }
+    for (const failure of [
+      new Error('Network Error'),
+      undefined,
+      { status: 404, data: '<html>' },
+    ]) {
+      call.mockRejectedValueOnce(failure);
+      expect(await submit(store)).toEqual(resultWithoutResponse);
+    }
+    expect(store.getState().global.loading).toBe(false);
+  },
+);
 
 test('a password is recovered without a token in the Redux store', async () => {
   const { getState, run } = createTestStore();

@@ -31,7 +31,7 @@ import { submitForm } from './form-calls';
 import { renewRemembered } from './remembered';
 import { createSessionCheck } from './session';
 
-import { describeOutcome, describeSending } from './verification';
+import { toFormOutcome, toSendingResult } from './verification';
 
 /** Changes of an account. All fields are sent, even those that only the app needs. */
 export interface AccountChanges extends StoreRequest {
@@ -193,14 +193,11 @@ interface PasswordChange {
  */
 export const changePasswordAction = (change: PasswordChange, config: ApiConfig) =>
   withLoader(async () => {
-    const {
-      data,
-      errorCode,
-      outcome: result,
-    } = await submitForm(AuthAPI.changePassword(change, config), ({ password }) =>
-      Boolean(password),
+    const { data, errorCode, outcome } = await submitForm(
+      AuthAPI.changePassword(change, config),
+      ({ password }) => Boolean(password),
     );
-    if (result === 'accepted') {
+    if (outcome === 'accepted') {
       await renewRemembered({ password: change.newPassword.value });
       return true;
     }
@@ -210,8 +207,8 @@ export const changePasswordAction = (change: PasswordChange, config: ApiConfig) 
 /** Closes the account. Returns `undefined` without a usable response. */
 export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
   withLoader(async () => {
-    const { outcome: result } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
-    return result === 'noResponse' ? undefined : result === 'accepted';
+    const { outcome } = await submitForm(AuthAPI.deactivateOnlineAccount(config));
+    return outcome === 'noResponse' ? undefined : outcome === 'accepted';
   });
 
 const inUseCodes: readonly string[] = [
@@ -223,21 +220,21 @@ const inUseCodes: readonly string[] = [
 /**
  * Like `describeSending`, but returns `USER_ALREADY_EXISTS` when another user has the new contact.
  */
-async function describeNewContact(call: Promise<ApiResponse<FormResult>>) {
+async function toNewContactResult(call: Promise<ApiResponse<FormResult>>) {
   const response = await submitForm(call);
   const isInUse = inUseCodes.includes(response.errorCode);
-  return isInUse ? responseStatus.USER_ALREADY_EXISTS : describeSending(response);
+  return isInUse ? responseStatus.USER_ALREADY_EXISTS : toSendingResult(response);
 }
 
 export const newPhoneNumberVerifyAction = (
   request: { userIdType: string; newUserId: string },
   config: ApiConfig,
-) => withLoader(() => describeNewContact(AuthAPI.newUserIdOTP(request, config)));
+) => withLoader(() => toNewContactResult(AuthAPI.newUserIdOTP(request, config)));
 
 export const newEmailVerifyAction = (
   request: { userId: string; userIdType: string; email: string },
   config: ApiConfig,
-) => withLoader(() => describeNewContact(AuthAPI.newEmailOTP(request, config)));
+) => withLoader(() => toNewContactResult(AuthAPI.newEmailOTP(request, config)));
 
 interface NumberChange {
   profile: { newUserId: string; storeId?: string };
@@ -249,7 +246,7 @@ interface NumberChange {
 export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig) =>
   withLoader(async (_dispatch, getState) => {
     const response = await submitForm(AuthAPI.changeUserId(change, config));
-    const { success, errorCode } = describeOutcome(response, '');
+    const { success, errorCode } = toFormOutcome(response, '');
     // Without a sign-in the remembered user may be another one.
     if (success && getState().user.loginstatus) {
       const [mobile] = change.profile.newUserId.split('@');
@@ -273,7 +270,7 @@ export const emailToCallCenterAction = (
 ) =>
   withLoader(async () => {
     const response = await submitForm(AuthAPI.emailToCallCenter(request, config));
-    return describeOutcome(response, baseMessages.networkError);
+    return toFormOutcome(response, baseMessages.networkError);
   });
 
 export const getWelcomeSurveyAction =

@@ -18,13 +18,17 @@ export interface UserState {
   userRewardPoints?: number;
   pointsSummary?: PointsSummary;
   welcomePointsEarned?: number;
+  /** True when the welcome pages for new customers are shown. */
   newCustomerWelcomeSegmentFlag?: boolean;
   loginPointsEarned?: number;
   loginPointsEarnedFlag?: boolean;
+  /** True when the user has closed the pop-up about the welcome discount. */
   isLoginPopUpExecuted?: boolean;
+  /** Not read yet. */
   isWelcomeDiscountFlowExecuted?: boolean;
   userImageUrl?: string;
   paymentTypes?: string[];
+  /** Not read yet. */
   onStatusHold?: boolean;
   accountApiDataFetchedDate?: string;
   accountApiVersion?: string | number;

@@ -13,18 +13,18 @@ import { endRecovery, keepForRecovery } from './recovery';
 import type { RegistrationData } from './types';
 
 /**
- * Result for the code screen: true, one of the strings that it has texts for, or false for any
- * other error. Undefined when the response says nothing about the input.
+ * Result for the code screen: true, one of the errors that it has texts for, or false for any other
+ * error. Undefined when the response says nothing about the input.
  */
 export type CodeResult = boolean | string | undefined;
 
 const { LOCKED_OTP_VERIFICATION, OTP_EXPIRED, WRONG_OTP } = responseStatus;
 const invalidToken = responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123;
 
-/** The strings by error code. A code without a string says nothing about the input. */
-type CodeWords = Readonly<Record<string, string | undefined>>;
+/** The results by error code. A code with undefined says nothing about the input. */
+type CodeResults = Readonly<Record<string, string | undefined>>;
 
-const requestWords: CodeWords = {
+const requestResults: CodeResults = {
   [responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110]: LOCKED_OTP_VERIFICATION,
   [responseStatus.INCORRECT_OTP_VERIFICATION_CODE_105]: WRONG_OTP,
   [responseStatus.INCORRECT_EMAIL_VERIFICATION_CODE_106]: WRONG_OTP,
@@ -32,22 +32,22 @@ const requestWords: CodeWords = {
   [responseStatus.ERROR_IN_RECEIVE_OTP_BY_EMAIL_108]: undefined,
   [responseStatus.OTP_NOT_SEND_THROUGH_EMAIL_111]: undefined,
 };
-const checkWords: CodeWords = {
-  ...requestWords,
+const checkResults: CodeResults = {
+  ...requestResults,
   [responseStatus.BACKEND_OTP_EXPIRED_109]: OTP_EXPIRED,
   [invalidToken]: invalidToken,
 };
-const recoveryWords: CodeWords = {
-  ...checkWords,
+const recoveryResults: CodeResults = {
+  ...checkResults,
   [responseStatus.INVALID_RECOVERY_TOKEN_IN_FORGOT_PASS_131]: invalidToken,
 };
 
-function describeRefusal(
-  words: CodeWords,
-  { errorCode, outcome: result }: FormResponse<unknown>,
+function toCodeResult(
+  results: CodeResults,
+  { errorCode, outcome }: FormResponse<unknown>,
 ): string | false | undefined {
-  if (result !== 'rejected') return undefined;
-  return errorCode in words ? words[errorCode] : false;
+  if (outcome !== 'rejected') return undefined;
+  return errorCode in results ? results[errorCode] : false;
 }
 
 export interface FormOutcome {
@@ -57,12 +57,12 @@ export interface FormOutcome {
   errorCode: string;
 }
 
-export function describeOutcome(
-  { outcome: result, errorCode, msg }: FormResponse<unknown>,
+export function toFormOutcome(
+  { outcome, errorCode, msg }: FormResponse<unknown>,
   failureMessage: string,
 ): FormOutcome {
-  if (result === 'accepted') return { success: true, msg: 'Success', errorCode };
-  return { success: false, msg: result === 'rejected' ? msg : failureMessage, errorCode };
+  if (outcome === 'accepted') return { success: true, msg: 'Success', errorCode };
+  return { success: false, msg: outcome === 'rejected' ? msg : failureMessage, errorCode };
 }
 
 interface UserName {
@@ -78,7 +78,7 @@ export const validateProfileAction = (request: UserName, config: ApiConfig) =>
       AuthAPI.passwordRecovery(request, config),
       ({ status }) => status === 'RECOVERY',
     );
-    if (response.outcome !== 'accepted') return describeRefusal(requestWords, response);
+    if (response.outcome !== 'accepted') return toCodeResult(requestResults, response);
     keepForRecovery({ recoveryToken: response.data.recoveryToken });
     return true;
   });
@@ -96,7 +96,7 @@ export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
       AuthAPI.verifyRecovery(request, config),
       ({ status }) => status === 'PASSWORD_RESET',
     );
-    if (response.outcome !== 'accepted') return describeRefusal(recoveryWords, response);
+    if (response.outcome !== 'accepted') return toCodeResult(recoveryResults, response);
     keepForRecovery({ stateToken: response.data.stateToken });
     return true;
   });
@@ -108,11 +108,11 @@ interface NewPassword {
 
 export const validateResetPaswordAction = (request: NewPassword, config: ApiConfig) =>
   withLoader(async () => {
-    const { outcome: result, errorCode } = await submitForm(
+    const { outcome, errorCode } = await submitForm(
       AuthAPI.resetPassword(request, config),
       ({ status }) => status === 'SUCCESS',
     );
-    const success = result === 'accepted';
+    const success = outcome === 'accepted';
     if (success) endRecovery();
     return { success, errorCode };
   });
@@ -151,12 +151,10 @@ export const getStoreDetailAction =
 /** Sends the first step of a registration, which identifies the store. */
 export const verifyUserProfileAction = (identification: RegistrationData, config: ApiConfig) =>
   withLoader(async (dispatch) => {
-    const {
-      data,
-      errorCode,
-      outcome: result,
-    } = await submitForm(AuthAPI.validateProfile({ ...identification }, config));
-    if (result !== 'accepted') return { status: false, errorCode };
+    const { data, errorCode, outcome } = await submitForm(
+      AuthAPI.validateProfile({ ...identification }, config),
+    );
+    if (outcome !== 'accepted') return { status: false, errorCode };
     const { USER_ALREADY_EXISTS } = responseStatus;
     if (data.status === USER_ALREADY_EXISTS) return { status: USER_ALREADY_EXISTS, errorCode: '' };
     dispatch(validateUserProfileSuccess(identification));
@@ -182,7 +180,7 @@ export const verifyMobileProfileAction = (
 ): AppThunk<Promise<FormOutcome>> =>
   withLoader(async () => {
     const response = await submitForm(AuthAPI.validateUserProfile({ ...profile }, config));
-    return describeOutcome(response, baseMessages.networkError);
+    return toFormOutcome(response, baseMessages.networkError);
   }, isLoaderShown);
 
 interface CodeCheck {
@@ -198,7 +196,7 @@ export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
     const response = await submitForm(AuthAPI.verifyRegisterCode(check, config));
     if (response.outcome === 'accepted') return true;
     // Some of these error responses have no code.
-    return response.data.locked ? LOCKED_OTP_VERIFICATION : describeRefusal(checkWords, response);
+    return response.data.locked ? LOCKED_OTP_VERIFICATION : toCodeResult(checkResults, response);
   });
 
 interface CodeRequest {
@@ -214,15 +212,15 @@ interface CodeRequest {
  * Returns true when a code was sent, or why none can be sent; `undefined` without a usable
  * response.
  */
-export function describeSending({ errorCode, outcome: result }: FormResponse<unknown>) {
-  if (result === 'accepted') return true;
+export function toSendingResult({ errorCode, outcome }: FormResponse<unknown>) {
+  if (outcome === 'accepted') return true;
   const isLocked = errorCode === responseStatus.INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110;
   if (isLocked) return LOCKED_OTP_VERIFICATION;
-  return result === 'rejected' ? false : undefined;
+  return outcome === 'rejected' ? false : undefined;
 }
 
 export const handleResendOtpAction = (request: CodeRequest, config: ApiConfig) =>
-  withLoader(async () => describeSending(await submitForm(AuthAPI.resendOTP(request, config))));
+  withLoader(async () => toSendingResult(await submitForm(AuthAPI.resendOTP(request, config))));
 
 export interface NewUser {
   profile: {
@@ -247,7 +245,7 @@ export interface NewUser {
 export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
   withLoader(async () => {
     const response = await submitForm(AuthAPI.registerUserDetails(user, config));
-    return describeOutcome(response, baseMessages.invalidRequestDetails);
+    return toFormOutcome(response, baseMessages.invalidRequestDetails);
   });
 
 /**
@@ -256,12 +254,8 @@ export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
  */
 export const verifyStoreAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
   withLoader(async () => {
-    const {
-      outcome: result,
-      data,
-      errorCode,
-    } = await submitForm(AuthAPI.verifyStore(storeId, config));
-    const store = result === 'accepted' ? data.data : undefined;
+    const { outcome, data, errorCode } = await submitForm(AuthAPI.verifyStore(storeId, config));
+    const store = outcome === 'accepted' ? data.data : undefined;
     return { success: store !== undefined, data: store, errorCode };
   });
 

@@ -4,7 +4,7 @@ import {
   type FilterListItem,
   useFeatureFlags as getCountryFlags,
   LoyaltyTypeOptionArr,
-  type OrderTypeSwitches,
+  type OrderTypeFlags,
   orderTypeOptionArrValue,
   readText,
   type SiteId,
@@ -24,7 +24,7 @@ export function getFilterTypeObj({
 }: {
   siteId: SiteId;
   translate: Texts;
-  featureFlags: OrderTypeSwitches;
+  featureFlags: OrderTypeFlags;
   isNewDesignEnabled: boolean;
 }): FilterElement {
   const flags = getCountryFlags(siteId);
