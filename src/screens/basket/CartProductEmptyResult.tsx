@@ -14,7 +14,8 @@ interface CartProductEmptyResultProps {
 }
 
 /**
- * Message for an empty basket. Links to the products or, if racks can be returned alone, to these.
+ * Message for an empty basket. Links to the products, or to the containers where these can be
+ * returned without an order of products.
  */
 export function CartProductEmptyResult({
   config: { methods },

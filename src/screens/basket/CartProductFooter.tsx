@@ -13,7 +13,7 @@ import { SuggestedSKUs } from './SuggestedSKUs';
 interface CartProductFooterProps {
   /** True if the basket has lines. */
   showFooter: boolean;
-  /** True if the basket has only racks, in a country where these alone make an order. */
+  /** True if the basket only has containers to return, in a country where that is an order. */
   showDepositsOnly: boolean;
   config: ProductSettings;
   translate: TranslationResult['Translate'];

@@ -45,7 +45,7 @@ export function CartProducts({
   });
   const { config, hasDeposits, products } = basket;
   const isEmpty = products.length === 0 && !hasDeposits;
-  const isOpen = useDeferredValue(!isEmpty, false);
+  const hasRenderedFirstLines = useDeferredValue(!isEmpty, false);
   const lastId = products.at(-1)?.id;
 
   const closeWhenEmpty = useEffectEvent(() => {
@@ -64,7 +64,7 @@ export function CartProducts({
   return (
     <View style={[styles.basket, { marginBottom: tabBarSpace }]}>
       <PagingFlatList
-        {...(!isOpen && firstLines)}
+        {...(!hasRenderedFirstLines && firstLines)}
         data={products}
         keyExtractor={({ id }) => String(id)}
         bounces={false}
@@ -89,7 +89,7 @@ export function CartProducts({
           />
         )}
         ListFooterComponent={
-          isOpen ? (
+          hasRenderedFirstLines ? (
             <CartProductFooter
               showFooter={products.length > 0}
               showDepositsOnly={showDepositFeeAndReturn && products.length === 0}
@@ -100,7 +100,7 @@ export function CartProducts({
         }
         contentContainerStyle={styles.content}
       />
-      {isOpen && (
+      {hasRenderedFirstLines && (
         <SortProductFilter ref={sortProductFilterRef} setAppliedFilters={basket.setAppliedSort} />
       )}
       <CheckoutButton

@@ -10,7 +10,7 @@ export interface BasketAlertTexts {
   text?: string;
 }
 
-export interface AlertLanguage {
+interface AlertLanguage {
   translate: TranslationResult['Translate'];
   translateTo: TranslationResult['translateTo'];
   config: ProductSettings;
@@ -20,8 +20,8 @@ type MissingAmounts = ReturnType<typeof findMissingAmounts>;
 
 function describeAmounts(amounts: MissingAmounts, { translate, config }: AlertLanguage): string {
   // The texts have no space before an amount.
-  const write = (least: number | undefined) => ` ${config.methods.currencyFormat(least)}`;
-  const [first, second] = amounts.map(({ least }) => write(least));
+  const write = (minimum: number | undefined) => ` ${config.methods.currencyFormat(minimum)}`;
+  const [first, second] = amounts.map(({ minimum }) => write(minimum));
   if (second !== undefined) {
     return getMessageFromTemplate(translate.Basket_Alert_Split_Min_Order_Price, {
       snacksPrice: first,
@@ -50,13 +50,13 @@ export function describeMissingAmounts(
       text: translate.Basket_Alert_Min_Order_text,
     };
   }
-  if (amounts.some(({ least }) => least === undefined)) {
+  if (amounts.some(({ minimum }) => minimum === undefined)) {
     return { title: translateTo('authenticate.something_went_wrong') };
   }
   const { basketSummary } = state.productCart.summaryDataValues ?? {};
   const voucher = toNumber(basketSummary?.totalVoucherDiscount);
   const isEnoughWithoutVoucher = amounts.every(
-    ({ reached, least = 0 }) => add(reached, voucher) >= least,
+    ({ reached, minimum = 0 }) => add(reached, voucher) >= minimum,
   );
   return {
     title: describeAmounts(amounts, language),
@@ -68,11 +68,11 @@ export function describeMissingAmounts(
 
 export function describeMissingUnits(
   { productCart }: RootState,
-  least: number,
+  minimum: number,
   { translate }: AlertLanguage,
 ): BasketAlertTexts {
   return {
-    title: getMessageFromTemplate(translate.Basket_Min_Order_Units, { units: ` ${least}` }),
+    title: getMessageFromTemplate(translate.Basket_Min_Order_Units, { units: ` ${minimum}` }),
     text: getMessageFromTemplate(translate.Basket_Alert_Min_Order_Unit_text, {
       units: productCart.productUnitsCount,
       new_line: '\n',
@@ -81,12 +81,12 @@ export function describeMissingUnits(
 }
 
 export function describeMissingBeverages(
-  least: number,
+  minimum: number,
   { translate }: AlertLanguage,
 ): BasketAlertTexts {
   return {
     title: getMessageFromTemplate(translate.Basket_Alert_Min_Order_Beverage_Header, {
-      quantity: least,
+      quantity: minimum,
     }),
     text: translate.Basket_Alert_Min_Order_Beverage_Info,
   };

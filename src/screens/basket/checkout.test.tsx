@@ -151,13 +151,13 @@ test.each<[string, Basket, string]>([
   expect(await check(basket)).toBe(outcome);
 });
 
-test('whoever is below the minimum only because of a voucher is told so', async () => {
+test('a user who is below the minimum only because of a voucher is told so', async () => {
   await check({ amounts: { finalAmount: 49, totalVoucherDiscount: 25 } });
   const help = screen.getByTestId('cam_overlay_popup_subText');
   expect(help).toHaveTextContent(/^The minimum counts after your voucher/);
 });
 
-test('whoever would be below the minimum without the voucher too is only told to order more', async () => {
+test('a user who would be below the minimum without the voucher too is only told to order more', async () => {
   await check({ amounts: { finalAmount: 20, totalVoucherDiscount: 25 } });
   const help = screen.getByTestId('cam_overlay_popup_subText');
   expect(help).toHaveTextContent('Add a few more products to reach the minimum.');

@@ -5,7 +5,7 @@ import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-orde
 import type { RootState } from '#/state/root-state';
 import { subtract, toNumber } from '#/utils/decimals';
 
-export interface MinimumOrderSettings {
+interface MinimumOrderSettings {
   hasDeliveryDateRequired: boolean;
   isBFFDeliveryEstimateEnabled: boolean;
   showDepositFeeAndReturn: boolean;
@@ -15,7 +15,7 @@ interface MinimumAmount {
   part: 'order' | 'snacks' | 'beverages';
   reached: number;
   /** The minimum; undefined until the delivery estimate is loaded. */
-  least: number | undefined;
+  minimum: number | undefined;
 }
 
 /**
@@ -37,7 +37,7 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
 
   if (settings.hasDeliveryDateRequired && settings.isBFFDeliveryEstimateEnabled) {
     const reached = subtract(total, toNumber(summary?.productDepositTotal));
-    return [{ part: 'order', reached, least: getEstimatedMinimum(state) }];
+    return [{ part: 'order', reached, minimum: getEstimatedMinimum(state) }];
   }
 
   const { externalMOValue, internalMOValue } = readMinimumOrderValue(state);
@@ -45,21 +45,21 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
   const beverages = toNumber(summary?.beveragesFinalAmount);
   if (splitOrderDetails?.isSplit && snacks > 0 && beverages > 0) {
     return [
-      { part: 'snacks', reached: snacks, least: internalMOValue.amount },
-      { part: 'beverages', reached: beverages, least: externalMOValue.amount },
+      { part: 'snacks', reached: snacks, minimum: internalMOValue.amount },
+      { part: 'beverages', reached: beverages, minimum: externalMOValue.amount },
     ];
   }
   if (!splitOrderDetails?.isSplit && splitOrderDetails?.hasMoreThanBeverage) {
-    return [{ part: 'beverages', reached: total, least: externalMOValue.amount }];
+    return [{ part: 'beverages', reached: total, minimum: externalMOValue.amount }];
   }
-  const isOutside = cartType?.toLowerCase() === ProductsType.BEVERAGES && externalMOValue.amount;
-  const { amount } = isOutside ? externalMOValue : internalMOValue;
-  return [{ part: 'order', reached: total, least: amount }];
+  const isExternal = cartType?.toLowerCase() === ProductsType.BEVERAGES && externalMOValue.amount;
+  const { amount } = isExternal ? externalMOValue : internalMOValue;
+  return [{ part: 'order', reached: total, minimum: amount }];
 }
 
 export function findMissingAmounts(state: RootState, settings: MinimumOrderSettings) {
   return getMinimumAmounts(state, settings).filter(
-    ({ reached, least }) => least === undefined || reached < least,
+    ({ reached, minimum }) => minimum === undefined || reached < minimum,
   );
 }
 

@@ -40,13 +40,14 @@ function createSearch(state: RootState) {
   const products = selectKnownProducts(state);
   const { userCategoryType } = store.currentStore ?? {};
   const cartType = productCart.cartType?.toLowerCase();
-  const isHalved = checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType);
-  if (!isHalved && getCountryFlags(API_SITE_ID).isMexico) {
+  const isSnacksAndBeverages = checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType);
+  if (!isSnacksAndBeverages && getCountryFlags(API_SITE_ID).isMexico) {
     return (sku: SuggestedSKU) => findRelated(products, sku);
   }
   return ({ id }: SuggestedSKU) => {
     const found = findById(products, id);
-    const isOfCart = !isHalved || (cartType && found?.categoryType?.toLowerCase() === cartType);
+    const isOfCart =
+      !isSnacksAndBeverages || (cartType && found?.categoryType?.toLowerCase() === cartType);
     return found && !found.outStock && isOfCart ? found : undefined;
   };
 }

@@ -82,7 +82,7 @@ export function useBasketRewardSection(languageCode: string) {
   );
   const basketRewardProducts = lines.filter(isVoucher).map(({ product }) => product);
   const usable = listUsableVouchers(rewardProducts, lines);
-  // Discounts go with free goods, others may not.
+  // Vouchers for a discount can be combined with gifts; in some countries others can't.
   const hasDiscounts = usable.some(isDiscountVoucher);
   return {
     isLoading,

@@ -61,7 +61,7 @@ export function useBasketView() {
   const loaderRef = useRef<LoaderHandle>(null);
   const { getSuggestedSKUs } = useProduct();
   const { evaluateCart } = useEvaluateCart();
-  const askForTerms = useOrderTerms();
+  const requestTerms = useOrderTerms();
   const isMultipleCartBasketVisible = isBffMultipleCartPersist && cartCount > 1;
 
   const waitFor = async (work: Promise<unknown>) => {
@@ -77,7 +77,7 @@ export function useBasketView() {
     const isOrdering = !onlyCollects(selectCurrentStore(store.getState())?.permissions);
     // The user doesn't have to wait for suggestions.
     if (enableSuggestedSKU && isOrdering) void getSuggestedSKUs();
-    const terms = askForTerms();
+    const terms = requestTerms();
     if (terms.length === 0) return;
     startCustomTimer(customData.Basket_API);
     const loads = Promise.allSettled(terms);

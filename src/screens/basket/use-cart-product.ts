@@ -16,7 +16,7 @@ import { useCheckoutValidation } from './use-checkout-validation';
  * The fields of a basket line that the list needs. The line's card reads the others from the Redux
  * store.
  */
-export interface BasketListLine {
+interface BasketListLine {
   id: RecordId;
   hasGift: boolean;
   product: {

@@ -35,8 +35,8 @@ function findMissingBeverages({ order, productCart }: RootState): number | undef
     isSplit,
   } = productCart.splitOrderDetails ?? {};
   if (!order.splitRule || isSplit || isExternal || !count) return undefined;
-  const least = Number(order.splitRule.hasMoreThanBeverage ?? defaultMinBeverages);
-  return count < least ? least : undefined;
+  const minimum = Number(order.splitRule.hasMoreThanBeverage ?? defaultMinBeverages);
+  return count < minimum ? minimum : undefined;
 }
 
 /** Checks all conditions before the checkout opens, and reports the first one that isn't met. */
@@ -87,7 +87,7 @@ export function useCheckoutValidation({
   /** Loads an estimate again if it has failed, before the order is rejected because of it. */
   const findMissing = async () => {
     const missing = findMissingAmounts(store.getState(), settings);
-    if (missing.every(({ least }) => least !== undefined)) return missing;
+    if (missing.every(({ minimum }) => minimum !== undefined)) return missing;
     setLoading(true);
     await getDeliveryEstimate(isBFFDeliveryEstimateEnabled).finally(() => setLoading(false));
     return findMissingAmounts(store.getState(), settings);
@@ -106,8 +106,8 @@ export function useCheckoutValidation({
   };
 
   const checkBeverages = () => {
-    const least = findMissingBeverages(store.getState());
-    return least === undefined || refuse(describeMissingBeverages(least, language));
+    const minimum = findMissingBeverages(store.getState());
+    return minimum === undefined || refuse(describeMissingBeverages(minimum, language));
   };
 
   return {

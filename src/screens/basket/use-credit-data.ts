@@ -54,11 +54,11 @@ export function useCreditData() {
 
   const { addTaxToAmountForCredit, enableDecreaseToCash, enablePartnerBlock } = flags;
   const { decreaseToCashAllowed, orderProgressStatus, salesBlockStatus } = store;
-  const isRefused = isBlocked(credit, store, flags);
+  const hasCreditBlock = isBlocked(credit, store, flags);
   const isManaged = isCreditManagementEnabled || isBffCreditManagementEnabled;
   const isExceeded =
     isManaged &&
-    (!isRefused || addTaxToAmountForCredit) &&
+    (!hasCreditBlock || addTaxToAmountForCredit) &&
     isBeyondCredit(credit, summary, addTaxToAmountForCredit);
   const allowOrderOnLimitExceeded = isAllowOrderOnLimitExceeded(
     flags.enableOrderOnLimitExceededForPayer,
@@ -70,14 +70,14 @@ export function useCreditData() {
     enableDecreaseToCash,
     decreaseToCashAllowed,
     isUsedUp,
-    isRefused,
+    hasCreditBlock,
     isExceeded && !allowOrderOnLimitExceeded,
     overdueInvoicesBlock,
   );
   // In order of priority: the user only sees the first reason.
   const barriers: Record<OrderBarrier, boolean> = {
     salesBlock: salesBlockStatus === true,
-    creditBlock: isRefused && (flags.blockOrdersCreditBlock || cannotPay),
+    creditBlock: hasCreditBlock && (flags.blockOrdersCreditBlock || cannotPay),
     overdueInvoices: cannotPay && overdueInvoicesBlock,
     creditUsedUp: cannotPay && isUsedUp,
     creditExceeded: cannotPay,
@@ -85,9 +85,8 @@ export function useCreditData() {
   };
   const barrier = (Object.keys(barriers) as OrderBarrier[]).find((name) => barriers[name]);
   return {
-    /** The first reason why the store can't order. */
+    /** The first reason why the store can't order; undefined if it can. */
     barrier,
-    /** The checkout must not start. */
     disableBtn: barrier !== undefined,
     allowOrderOnLimitExceeded,
     overdueInvoicesBlock,

@@ -27,7 +27,7 @@ export function BrandCard({
   cardTitle,
   imagePath,
   onCardClick,
-  showNewCategoryCarousel: isNew = false,
+  showNewCategoryCarousel: isFullBleed = false,
   isSelected,
   wrapperStyle,
   containerStyle,
@@ -43,16 +43,19 @@ export function BrandCard({
       testID={`pressable_brand_card_${testID}`}
     >
       <View
-        style={[isNew ? styles.open : styles.box, containerStyle]}
+        style={[isFullBleed ? styles.open : styles.box, containerStyle]}
         testID={`vw_brand_card_inner_container_${testID}`}
       >
         <FastImage
           imagePath={imagePath}
-          resizeMode={isNew ? 'cover' : 'contain'}
-          imageWrapperStyle={[isNew ? styles.filledPicture : styles.picture, imageContainerStyle]}
+          resizeMode={isFullBleed ? 'cover' : 'contain'}
+          imageWrapperStyle={[
+            isFullBleed ? styles.filledPicture : styles.picture,
+            imageContainerStyle,
+          ]}
           testID={`vw_brand_card_image_container_${testID}`}
         />
-        <View style={!isNew && styles.band}>
+        <View style={!isFullBleed && styles.band}>
           <Text
             numberOfLines={1}
             style={[styles.title, titleStyle]}

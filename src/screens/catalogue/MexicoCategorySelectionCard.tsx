@@ -22,7 +22,7 @@ export interface MexicoCategorySelectionCardProps {
   quantity?: number;
   /** Amount of the suggested order, formatted for display. */
   amount?: string;
-  /** The list around the card has its own margins. */
+  /** True in the sheet of categories, which has its own margins. */
   showCategoriesBottomSheet?: boolean;
   /** The route's id. */
   testID?: string | number;
@@ -50,7 +50,7 @@ export function MexicoCategorySelectionCard({
       testID={`category_selection_card_${testID}`}
       style={[
         styles.card,
-        !showCategoriesBottomSheet && styles.standing,
+        !showCategoriesBottomSheet && styles.cardOnPage,
         isActive && styles.activeCard,
       ]}
     >
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
     boxShadow: '1px 6px 12px rgba(77, 82, 86, 0.12)',
   },
-  standing: { marginHorizontal: widthPercent(4) },
+  cardOnPage: { marginHorizontal: widthPercent(4) },
   activeCard: { borderColor: color._0073DA, boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)' },
   picture: { width: widthPercent(18), height: widthPercent(18) },
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },

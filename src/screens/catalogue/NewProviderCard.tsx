@@ -7,6 +7,7 @@ import { NotoSansSemiBold } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface NewProviderCardProps<Id extends string | number> {
+  /** A route type: users know the delivery routes by their providers. */
   providerId: Id;
   title?: string;
   image?: string | null;

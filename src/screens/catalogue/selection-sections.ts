@@ -34,18 +34,18 @@ export function openAfterSheet(open: () => void): void {
   invokeAsync(open, closeAnimationMs);
 }
 
-export function getSelectionButtonProps(isOff: { clearAll: boolean; showResults: boolean }) {
+export function getSelectionButtonProps(disabled: { clearAll: boolean; showResults: boolean }) {
   return {
-    isClearDisabled: isOff.clearAll,
-    isSubmitDisabled: isOff.showResults,
-    clearBtnStyle: isOff.clearAll ? styles.clearOff : styles.clear,
-    submitButtonStyle: [styles.submit, isOff.showResults && styles.submitOff],
+    isClearDisabled: disabled.clearAll,
+    isSubmitDisabled: disabled.showResults,
+    clearBtnStyle: disabled.clearAll ? styles.clearDisabled : styles.clear,
+    submitButtonStyle: [styles.submit, disabled.showResults && styles.submitDisabled],
   };
 }
 
 const styles = StyleSheet.create({
   clear: { color: color._0073DA },
-  clearOff: { color: color._A2A9AF },
+  clearDisabled: { color: color._A2A9AF },
   submit: { width: widthPercent(41), minWidth: 0, backgroundColor: color._0073DA },
-  submitOff: { backgroundColor: color._E6E8EA },
+  submitDisabled: { backgroundColor: color._E6E8EA },
 });

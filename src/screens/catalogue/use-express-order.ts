@@ -21,7 +21,7 @@ export interface ExpressOrderRow {
   isSelected: boolean;
 }
 
-const readVisit = ({ nextVisitDate }: CategoryConfigurationRecord) =>
+const getVisitTime = ({ nextVisitDate }: CategoryConfigurationRecord) =>
   parseDay(nextVisitDate)?.valueOf() ?? Number.POSITIVE_INFINITY;
 
 /** The categories with a suggested order, and the time left to order the selected one. */
@@ -38,9 +38,9 @@ export function useExpressOrder() {
 
   const suggested = new Set(recommendations?.map(({ NRouteType }) => String(NRouteType)));
   const listed = categories.filter(({ routeTypeId }) => suggested.has(String(routeTypeId)));
-  const firstVisit = Math.min(...listed.map(readVisit));
+  const firstVisit = Math.min(...listed.map(getVisitTime));
   const nearest = listed.filter(
-    (category) => Number.isFinite(firstVisit) && readVisit(category) === firstVisit,
+    (category) => Number.isFinite(firstVisit) && getVisitTime(category) === firstVisit,
   );
   // The selected category may not exist in another store.
   const selected =

@@ -36,7 +36,7 @@ const filterTitles = [
  * Sorts a list of products. These lists have no relevance of their own, so sorting by it puts the
  * oldest product first.
  */
-export function sortListedProducts(
+function sortListedProducts(
   sortType: string,
   products: Products,
   readName: (name: CatalogueProductRecord['displayName']) => string | null,
@@ -63,7 +63,7 @@ function buildGroups(products: Products, chosen: readonly ProductFilterItem[]): 
  * Disables each option that would match no product. A product needs to match only one option of a
  * kind.
  */
-function closeDeadEnds(groups: Groups, products: Products): Groups {
+function disableDeadEnds(groups: Groups, products: Products): Groups {
   if (getAppliedFiltersCount(groups) === 0) return groups;
   const offered = groups.flatMap((group) => {
     const others = groups.filter((other) => other !== group);
@@ -97,7 +97,7 @@ export function useProductListFilter(
 
   const appliedGroups = buildGroups(products, applied.chosen);
   const draftGroups = showFilter
-    ? closeDeadEnds(buildGroups(products, draft), products)
+    ? disableDeadEnds(buildGroups(products, draft), products)
     : appliedGroups;
   const listed = sortProducts(
     applied.sortType,

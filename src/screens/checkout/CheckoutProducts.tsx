@@ -58,13 +58,13 @@ export function CheckoutProducts({
     onMethodMissing: () => listRef.current?.scrollToEnd({ animated: true }),
   });
   const finalAmount = useAppSelector(selectOrderTotal);
-  const isBringingBack = useAppSelector(
+  const hasReturns = useAppSelector(
     ({ productCart: { depositData, returnableProducts } }) =>
       Boolean(depositData?.length) || returnableProducts.cartproducts.length > 0,
   );
   return (
     <View style={styles.section} testID="vw_checkout_products_container">
-      {(products.length > 0 || isBringingBack) && (
+      {(products.length > 0 || hasReturns) && (
         <PagingFlatList
           ref={listRef}
           data={products}

@@ -9,8 +9,13 @@ import { useTranslate } from '#/i18n/use-translate';
 import { TermsConditions } from './TermsConditions';
 import { usePriceNotice } from './use-price-notice';
 
+interface CheckoutTermsProps {
+  /** True to open the terms in the browser, if the content has an address for them. */
+  canOpenAddress: boolean;
+}
+
 /** Names the terms that apply to the order, and links to them. */
-export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
+export function CheckoutTerms({ canOpenAddress }: CheckoutTermsProps) {
   const { Translate } = useTranslate();
   const hasNotice = usePriceNotice();
   const { useNewCheckoutTermsContentTag: hasOwnItem } = useLocalFeatureFlag();
@@ -21,7 +26,7 @@ export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
     handleContentData(
       hasOwnItem ? ContentTag.TERMS_AND_CONDITION_ID : ContentTag.TERMS_AND_CONDITION,
     ) ?? [];
-  const isUnsaid = removeFeatureFromCountry(
+  const isHidden = removeFeatureFromCountry(
     keysForFeatureRemoval.checkoutTermsAndConditions,
     environment.API_SITE_ID,
   );
@@ -32,7 +37,7 @@ export function CheckoutTerms({ canOpenAddress }: { canOpenAddress: boolean }) {
   return (
     <>
       {hasNotice && <TermsConditions content={Translate.checkout_price_notice} />}
-      {!isUnsaid && <TermsConditions content={Translate.Checkout_Terms_and_Conditions_New} />}
+      {!isHidden && <TermsConditions content={Translate.Checkout_Terms_and_Conditions_New} />}
       {terms && (
         <TermsConditions
           content={Translate.registrationView_term_and_condition_new}

@@ -33,7 +33,7 @@ export function ErrorContainer({ show = false, ...content }: ErrorContainerProps
       show={show}
       accessibilityLabel={title}
       onRequestClose={closeErrorContainer}
-      overlayStyle={isNewDesignEnabled && styles.sheetGround}
+      overlayStyle={isNewDesignEnabled && styles.sheetBackground}
     >
       <Content {...content} />
     </OverlayBox>
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   centred: { textAlign: 'center' },
   button: { borderRadius: widthPercent(25), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
   buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
-  sheetGround: { alignItems: 'stretch', backgroundColor: color._WHITE },
+  sheetBackground: { alignItems: 'stretch', backgroundColor: color._WHITE },
   sheet: { flex: 1 },
   sheetContent: {
     flexGrow: 1,

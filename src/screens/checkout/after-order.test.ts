@@ -41,7 +41,7 @@ test('an order updates the targets on screen, and loads the points of those that
   expect(getState().user.userRewardPoints).toBe(260);
 });
 
-test('what an order changes is read with its confirmation; Home waits for what is missing', async () => {
+test('data that an order changes are reloaded behind its confirmation; Home waits for the rest', async () => {
   const uid = `${environment.COUNTRY_IDENTIFIER}_Basket_RemoveMOVInSecondAndSubsequentOrders`;
   const getDeliveryData = jest.spyOn(OrderDeliveryDataApi, 'getDeliveryData');
   const createResponse = (isOver: boolean) =>

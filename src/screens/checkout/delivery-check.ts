@@ -11,8 +11,8 @@ import { salesRouteTypeBrazil } from '#/utils/orders/display-rules';
 export function getDelivery({ order, productCart }: RootState): DeliveryDateRecord | undefined {
   const { estimatedDeliveryDate: estimate, splitRule } = order;
   if (splitRule) return undefined;
-  const isOutside = checkWareHouseCondition(productCart.cartType, environment.API_SITE_ID);
-  return estimate?.[isOutside ? 'external' : 'internal'];
+  const isExternal = checkWareHouseCondition(productCart.cartType, environment.API_SITE_ID);
+  return estimate?.[isExternal ? 'external' : 'internal'];
 }
 
 export const getDeliveryDay = (state: RootState) => getDelivery(state)?.deliveryDate;

@@ -38,7 +38,7 @@ function usePopup(channel: PopupChannel) {
   const close = () => eventBus.publish(channel, { visible: false });
   const leave = useEffectEvent(close);
   useEffect(() => {
-    const unsubscribe = eventBus.subscribe(channel, (news) => setMessage(news));
+    const unsubscribe = eventBus.subscribe(channel, setMessage);
     return () => {
       unsubscribe();
       leave();
@@ -147,14 +147,14 @@ export function MaximumOrderLimitModalContainer() {
   const close = () => eventBus.publish(MAX_ORDER_LIMIT_MODAL, { visible: false });
 
   useEffect(() => {
-    const unsubscribe = eventBus.subscribe(MAX_ORDER_LIMIT_MODAL, (news) => {
-      if (!news?.visible) {
+    const unsubscribe = eventBus.subscribe(MAX_ORDER_LIMIT_MODAL, (event) => {
+      if (!event?.visible) {
         setMessage(undefined);
         return;
       }
       executeModalAction(() => {
-        const isNewest = eventBus.getState(MAX_ORDER_LIMIT_MODAL) === news;
-        if (isNewest) setMessage({ limit: news.internalMaximumOrderLimitPerDay });
+        const isNewest = eventBus.getState(MAX_ORDER_LIMIT_MODAL) === event;
+        if (isNewest) setMessage({ limit: event.internalMaximumOrderLimitPerDay });
       }, modalDelayMs);
     });
     return () => {

@@ -10,7 +10,7 @@ import { getPointTextForPoland } from '#/utils/points-texts';
 export const selectOrderPoints = ({ order }: RootState): number =>
   Math.floor(toNumber(order.estimatedPoints) + toNumber(order.externalEstimatedPoints));
 
-/** What its promotions earn besides, where the country counts that with the order. */
+/** Selects the points for the order's promotions; 0 in countries that don't show them. */
 export const selectPromotionPoints = ({ productCart }: RootState): number =>
   getCountryFlags(environment.API_SITE_ID).showPromoPointsDeliveryMsg
     ? toNumber(productCart.promoRewardPoints)

@@ -48,6 +48,7 @@ export interface CardSection {
 }
 
 export interface CardPaymentState {
+  /** State of the card section, which replaces the checkout's lines while it is visible. */
   stripeObject: CardSection;
   /** Changes the given fields, and keeps the others. */
   setStripeObject: (changes: Partial<CardSection>) => void;

@@ -48,23 +48,23 @@ function useTargetsAfterOrder() {
 type Renewal = [name: LoadName, load: () => Promise<unknown>];
 
 /**
- * Starts what hasn't been started yet, and what has failed since. Gives what is still under way; a
- * failure ends it as well.
+ * Returns a function that starts the loads, except those that it has started before and that
+ * haven't failed. It returns a promise for each unfinished one, which also resolves after a failure.
  */
 function useRenewals(renewals: readonly Renewal[]) {
   const { getState } = useAppStore();
   const started = useRef(new Map<LoadName, Promise<void> | undefined>());
   return (): Promise<void>[] => {
-    const works = started.current;
+    const promises = started.current;
     for (const [name, load] of renewals) {
-      if (works.has(name) && !hasLoadFailed(getState(), name)) continue;
+      if (promises.has(name) && !hasLoadFailed(getState(), name)) continue;
       const end = () => {
-        if (works.get(name) === work) works.set(name, undefined);
+        if (promises.get(name) === work) promises.set(name, undefined);
       };
       const work: Promise<void> = load().then(end, end);
-      works.set(name, work);
+      promises.set(name, work);
     }
-    return [...works.values()].filter((work) => work !== undefined);
+    return [...promises.values()].filter((work) => work !== undefined);
   };
 }
 

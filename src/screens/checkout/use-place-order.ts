@@ -116,6 +116,7 @@ export function usePlaceOrder(
       return;
     }
     setIsLoading(false);
+    // In Mexico the button stays disabled until the checkout is opened again.
     setLocked(getRemoteFlags().isNewDesignEnabledMexico);
   };
 

@@ -90,7 +90,6 @@ export function OrderHistoryCard({
       isNewDesignEnabled={settings.isNewDesignEnabled}
       isNewDesignEnabledMexico={settings.isNewDesignEnabledMexico}
       isShowOutOfDeliveryStatus={isAnnounced(item)}
-      // The date is already shown above.
       showDeliveredDate={isByDelivery}
       isCEStoreType={isCEStoreType}
       isPoland={flags.isPoland}

@@ -63,6 +63,7 @@ export interface OrderProductsProps {
   isNewDesignEnabled?: boolean;
   isNewDesignEnabledMexico?: boolean;
   isShowOutOfDeliveryStatus?: boolean;
+  /** True if the delivery date is shown as the order's date, and not a second time below it. */
   showDeliveredDate?: boolean;
   isCEStoreType?: boolean;
   isPoland?: boolean;
@@ -155,6 +156,7 @@ function EntryButtons(props: OrderProductsProps) {
   );
 }
 
+/** Logos of Mexico's delivery routes, by route type. */
 const routeTypeIcons: Partial<Record<RecordId, typeof appImages.CrunelaIcon>> = {
   1: appImages.CrunelaIcon,
   10: appImages.QuornaIcon,

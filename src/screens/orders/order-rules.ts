@@ -13,7 +13,7 @@ import { onlyCollects } from '#/utils/stores';
 export type HistoryTab = typeof ORDER_MODE.ONLINE | typeof ORDER_STATUS.DELIVERED;
 
 /** The list that an order was chosen from. */
-export interface OrderListSettings {
+interface OrderListSettings {
   /** The history has tabs. */
   OrderHistory_YourOrders_Tabs: boolean;
   selectedTab: HistoryTab;

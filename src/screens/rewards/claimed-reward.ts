@@ -91,10 +91,10 @@ function countDaysTo(date: string | undefined, today: number): number | undefine
 }
 
 /** Number of days before the last one in which a code counts as expiring soon. */
-const soon = 30;
-const soonInMexico = 7;
-/** Same limit for the number of expiring codes in lists of claimed rewards. */
-const verySoon = 15;
+const soonDays = 30;
+const soonDaysInMexico = 7;
+/** The same limit for the "expires soon" tags, which count the codes of a reward. */
+const listSoonDays = 15;
 
 interface Order {
   orderedOn: string;
@@ -118,7 +118,7 @@ function describeStatus(
   if (expired || daysLeft <= 0) {
     return { statusType: RewardStatus.Expired, statusText: texts.YourRewardsView_Expired };
   }
-  if (daysLeft <= (isMexico ? soonInMexico : soon)) {
+  if (daysLeft <= (isMexico ? soonDaysInMexico : soonDays)) {
     const text = `${texts.YourRewardsView_Expires_Soon}: ${lastDay}`;
     return { statusType: RewardStatus.ExpiredSoon, statusText: isDigital ? lastDay : text };
   }
@@ -142,7 +142,7 @@ function describeCode(
     ...status,
     codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate, settings.isRightToLeft),
     isExpired,
-    isExpireSoon: !isExpired && daysLeft > 0 && daysLeft <= verySoon,
+    isExpireSoon: !isExpired && daysLeft > 0 && daysLeft <= listSoonDays,
   };
 }
 
@@ -170,7 +170,7 @@ function describeAll(
     }))
     .filter(({ days }) => days > 0)
     .sort((a, b) => a.days - b.days);
-  if (codes.length < 2 || !next || next.days > soon) return { text: '', statusType: '' };
+  if (codes.length < 2 || !next || next.days > soonDays) return { text: '', statusType: '' };
   const day = getFormattedDateString(next.codeExpiredDate, isRightToLeft);
   return {
     text: `${texts.YourRewardsView_Expires_Soon}: ${day}`,

@@ -98,6 +98,7 @@ function sumTaxes(items: readonly PartnerOrderItem[]) {
   return taxes;
 }
 
+/** Returns an order as the payment page ("payment gateway") expects it. */
 export function createPGOrder({
   userDetail,
   selectedStore,

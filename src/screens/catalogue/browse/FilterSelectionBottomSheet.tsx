@@ -9,7 +9,7 @@ import {
   useFilterSelectionBottomSheet,
 } from '../use-filter-selection-bottom-sheet';
 
-export interface FilterSelectionBottomSheetProps extends TargetSelectionInputs {
+interface FilterSelectionBottomSheetProps extends TargetSelectionInputs {
   showModal: boolean;
   filterArray: readonly FilterElement[];
   handleRadioUpdate: (update: FilterUpdate) => void;

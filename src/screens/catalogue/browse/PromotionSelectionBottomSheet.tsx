@@ -18,7 +18,7 @@ import { getSelectionButtonProps, openAfterSheet } from '../selection-sections';
 import { useSelectionSections } from '../use-selection-sections';
 import { type MergedPromotion, useSortedPromotions } from '../use-sorted-promotions';
 
-export interface PromotionListItem extends FilterSortOption {
+interface PromotionListItem extends FilterSortOption {
   /** Products of the catalogue that the promotion is about. */
   products: CatalogueProductRecord[];
 }
@@ -76,7 +76,7 @@ function usePromotionSelection({
   });
 }
 
-export interface PromotionSelectionBottomSheetProps extends PromotionSelectionInputs {
+interface PromotionSelectionBottomSheetProps extends PromotionSelectionInputs {
   promotionArray: readonly FilterElement[];
   /** True for a button that is off. */
   disableButtons: { clearAll: boolean; showResults: boolean };

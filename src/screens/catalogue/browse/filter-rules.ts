@@ -38,7 +38,7 @@ export function filterCatalogue(
     }, products);
 }
 
-export type OfferedValues = Readonly<Record<ProductFilterType, ReadonlySet<string>>>;
+type OfferedValues = Readonly<Record<ProductFilterType, ReadonlySet<string>>>;
 
 /** Returns the values that still match products, given the selected values of the other kinds. */
 export function getOfferedValues(products: Products, filters: ProductFilters): OfferedValues {

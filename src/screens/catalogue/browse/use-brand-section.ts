@@ -17,7 +17,7 @@ const isSameCategory = (first: RecordId, second: RecordId) =>
   String(first).toLowerCase() === String(second).toLowerCase();
 
 /** The number in an id such as "B9", so that "B10" comes after it. Ids without one come last. */
-export function extractBrandNumber(id: RecordId): number {
+function extractBrandNumber(id: RecordId): number {
   const digits = String(id).replace(/\D/g, '');
   return digits ? Number(digits) : Number.POSITIVE_INFINITY;
 }

@@ -1,12 +1,13 @@
 import { PRODUCT_FILTER_TYPE, PRODUCT_TAB_TYPE } from '#/constants';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
+import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { RecordId } from '#/types/common';
 
 export function useBrowseOpener() {
   const { RedirectToView } = useNavigate();
-  const open = (choice: object) =>
+  const open = (choice: ScreenParams['BrowseCatalog']) =>
     RedirectToView(views.BrowseCatalogView, {
       selectedTab: PRODUCT_TAB_TYPE.FILTER,
       routeName: getCurrentRoute(),

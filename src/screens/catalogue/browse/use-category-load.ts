@@ -16,27 +16,25 @@ export function useCategoryLoad() {
     (state) => state.digitalOrder,
   );
   const isRequested = useAppSelector((state) => isLoadedOrLoading(state, 'categories'));
-  const isCatalogueThere = useAppSelector(
+  const isCatalogueLoaded = useAppSelector(
     (state) => state.productCart.dataLoaded.formattedProductsLoaded === true,
   );
-  const comeWithCatalogue = isBffProductsEnabled && bffProducts.isVersion_2;
+  const areInCatalogue = isBffProductsEnabled && bffProducts.isVersion_2;
 
   const loadForStore = useEffectEvent(() => {
-    if (!comeWithCatalogue) handleGetCategoryAndBrands();
+    if (!areInCatalogue) handleGetCategoryAndBrands();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
-  useEffect(() => loadForStore(), [storeId, comeWithCatalogue]);
+  useEffect(() => loadForStore(), [storeId, areInCatalogue]);
 
-  const isOnItsWay = comeWithCatalogue
-    ? !isCatalogueThere
-    : isRequested && loadedStoreId !== storeId;
-  const isLoading = loadingCategoriesBrands || isOnItsWay;
+  const isPending = areInCatalogue ? !isCatalogueLoaded : isRequested && loadedStoreId !== storeId;
+  const isLoading = loadingCategoriesBrands || isPending;
   return {
     categories,
     isLoading,
     hasFailed: !isLoading && categories.length === 0,
     load: () => {
-      if (comeWithCatalogue) void loadCatalogue();
+      if (areInCatalogue) void loadCatalogue();
       else handleGetCategoryAndBrands();
     },
   };

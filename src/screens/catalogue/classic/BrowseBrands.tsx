@@ -33,8 +33,8 @@ export function BrowseBrands() {
   }, [isFocused]);
 
   const isEmpty = range.allCategories.length === 0;
-  // Shows no error before there is a response: a press on it would be lost when the page changes
-  // again.
+  // No error before there is a response: the list could replace it just as the user presses its
+  // button.
   if (isEmpty && (loading || !hasResponse)) {
     return <PageLoader style={styles.screen} />;
   }
@@ -78,13 +78,13 @@ function HighlightedRange({ allSubCategories, highlightedSubCategories }: Range)
             testID="vw_browseBrands_highlightedSubCategory_Container"
           >
             {highlightedSubCategories.map((entry) => (
-              <SubCategoryCard key={entry.subCategoryId} entry={entry} isNew />
+              <SubCategoryCard key={entry.subCategoryId} entry={entry} isFullBleed />
             ))}
           </ScrollView>
         )}
       </View>
       <View style={styles.section} testID="vw_browseBrands_allSubCategories_Section">
-        <SubCategoryGrid list={allSubCategories} isNew />
+        <SubCategoryGrid list={allSubCategories} isFullBleed />
       </View>
     </>
   );
@@ -116,14 +116,14 @@ function Categories({ allCategories }: Range) {
 
 interface GridProps {
   list: readonly SubCategoryRecord[];
-  isNew?: boolean;
+  isFullBleed?: boolean;
 }
 
-function SubCategoryGrid({ list, isNew }: GridProps) {
+function SubCategoryGrid({ list, isFullBleed }: GridProps) {
   return (
     <View style={styles.grid} testID="fl_list_data">
       {list.map((entry) => (
-        <SubCategoryCard key={entry.subCategoryId} entry={entry} isNew={isNew} />
+        <SubCategoryCard key={entry.subCategoryId} entry={entry} isFullBleed={isFullBleed} />
       ))}
     </View>
   );
@@ -137,6 +137,7 @@ function useSubCategoryOpener() {
     fetchSelectedBrandProducts(subCategoryId);
     const { permissions: role = '' } = store.getState().store.currentStore ?? {};
     const params = { subCategoryId };
+    // A store that only collects points has the catalogue without tabs.
     RedirectToView(
       views.productCatalogueView,
       onlyCollects(role) ? params : { screen: views.productCatalogue, params },
@@ -146,10 +147,10 @@ function useSubCategoryOpener() {
 
 interface CardProps {
   entry: SubCategoryRecord;
-  isNew?: boolean;
+  isFullBleed?: boolean;
 }
 
-function SubCategoryCard({ entry, isNew = false }: CardProps) {
+function SubCategoryCard({ entry, isFullBleed = false }: CardProps) {
   const { getLocaleValue } = useLanguage();
   const open = useSubCategoryOpener();
   const { subCategoryId = 0, subCategoryName, subCategoryImageUrl } = entry;
@@ -158,9 +159,9 @@ function SubCategoryCard({ entry, isNew = false }: CardProps) {
       cardTitle={getLocaleValue(subCategoryName)}
       imagePath={subCategoryImageUrl}
       onCardClick={() => open(subCategoryId)}
-      showNewCategoryCarousel={isNew}
-      imageContainerStyle={isNew && styles.largePicture}
-      titleStyle={isNew && styles.largeName}
+      showNewCategoryCarousel={isFullBleed}
+      imageContainerStyle={isFullBleed && styles.largePicture}
+      titleStyle={isFullBleed && styles.largeName}
       testID={`bbv_brandCard_${subCategoryId}`}
     />
   );

@@ -17,8 +17,8 @@ import { widthPercent } from '#/utils/viewport';
 import { BrandCard } from '../BrandCard';
 
 /**
- * Id of the entry that switches between snacks and beverages. Its picture is the name of the other
- * kind.
+ * Id of the entry that switches between snacks and beverages. Its `subCategoryImageUrl` is no
+ * address, but the kind to switch to.
  */
 export const otherKindEntryId = 3;
 
@@ -78,7 +78,7 @@ interface PageProps {
 function SubCategoryContainerItem({ data, selectedSubCategoryId, handleSelection }: PageProps) {
   const { getLocaleValue } = useLanguage();
   const { isOn } = useGBFeatureFlagHook();
-  const isNew = isOn(growthBookFeatureFlags.PRODUCT_CATALOGUE_CATEGORY_CAROUSEL);
+  const isFullBleed = isOn(growthBookFeatureFlags.PRODUCT_CATALOGUE_CATEGORY_CAROUSEL);
   return (
     <View style={styles.page}>
       {data.map(({ subCategoryId = 0, subCategoryName, subCategoryImageUrl }) => {
@@ -102,10 +102,10 @@ function SubCategoryContainerItem({ data, selectedSubCategoryId, handleSelection
             onCardClick={() => {
               if (!isSelected) handleSelection(subCategoryId);
             }}
-            showNewCategoryCarousel={isNew}
+            showNewCategoryCarousel={isFullBleed}
             isSelected={isSelected}
             wrapperStyle={styles.tile}
-            containerStyle={isSelected && !isNew && styles.selected}
+            containerStyle={isSelected && !isFullBleed && styles.selected}
             titleStyle={[styles.name, isSelected && styles.selectedName]}
             testID={String(subCategoryId)}
           />

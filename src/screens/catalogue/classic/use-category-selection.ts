@@ -62,8 +62,8 @@ export function useCategorySelection(
   const [isSuggestedOrderBottomSheetVisible, setSheetVisible] = useState(false);
 
   const isRemoved = (key: string) => removeFeatureFromCountry(key, API_SITE_ID);
-  /** True if the suggested order is only shown, and not added to the basket. */
-  const isDirect =
+  /** True to open the suggested order; otherwise it is added to the basket at once. */
+  const showsSuggestionFirst =
     isComingFromHomePageBannerMexico ||
     isRemoved(keysForFeatureRemoval.removeSuggestedOrderProductsFromCategorySelection);
 
@@ -129,7 +129,7 @@ export function useCategorySelection(
     if (isCartPersistEnable || !isEmpty) {
       redirectToCatalogue(category, { hasSuggestedOrder: Boolean(suggestion) });
     } else if (!suggestion) navigateToCatalogue(category);
-    else if (isDirect) showSuggestedOrder(category);
+    else if (showsSuggestionFirst) showSuggestedOrder(category);
     else await takeSuggestedOrder(suggestion);
   };
 
@@ -141,7 +141,7 @@ export function useCategorySelection(
     const suggestion = getSuggestedOrderByRouteTypeId(category.routeTypeId);
     handleEmptyCart();
     select(category);
-    if (suggestion && !isDirect) await takeSuggestedOrder(suggestion);
+    if (suggestion && !showsSuggestionFirst) await takeSuggestedOrder(suggestion);
     else navigateToCatalogue(category, suggestion);
   };
 

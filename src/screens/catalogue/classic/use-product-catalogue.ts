@@ -69,10 +69,10 @@ function useShownKind() {
   const { Translate } = useTranslate();
   const { handleSetSelectedCategoryType } = useProductCounter();
   const chosenType = useAppSelector((state) => state.product.selectedCategoryType)?.toLowerCase();
-  const isSplit = useAppSelector(({ store }) =>
+  const isSnacksAndBeverages = useAppSelector(({ store }) =>
     checkIsSnacksAndBeverages(API_SITE_ID, store.currentStore?.userCategoryType),
   );
-  if (!isSplit) return { swap: () => {} };
+  if (!isSnacksAndBeverages) return { swap: () => {} };
   const hasBeverages = chosenType === ProductsType.BEVERAGES;
   const other = hasBeverages ? ProductsType.SNACKS : ProductsType.BEVERAGES;
   const swapEntry: SubCategoryRecord = {

@@ -21,7 +21,7 @@ import { handleSuggestedOrderData } from '#/state/product-cart/suggested-order';
 import { selectCatalogue, selectCurrentStore, selectSuggestedOrder } from '#/state/selectors';
 import type { SuggestedOrderLine } from '#/types/carts';
 
-export type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
+type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
 
 const allKinds: ProductKind[] = [ProductsType.SNACKS, ProductsType.BEVERAGES];
 
@@ -54,11 +54,15 @@ export function useSuggestedOrderSelection() {
   const [chosenKind, setChosenKind] = useState<ProductKind>(ProductsType.SNACKS);
   const { totalQuantity, finalAmount } = useAddable(useAppSelector(selectSuggestedOrder));
 
-  const takeLines = (kind: ProductKind): readonly SuggestedOrderLine[] => {
+  /**
+   * Switches the cart and the suggested order to this kind of products. Returns the lines that can
+   * be added.
+   */
+  const prepareLines = (kind: ProductKind): readonly SuggestedOrderLine[] => {
     const isBeverage = kind === ProductsType.BEVERAGES;
     const { soProcessed, soProcessedBev } = store.getState().productCart.dataLoaded;
-    const isOfKind = isTurkey && isBeverage ? soProcessedBev : soProcessed;
-    if (!isOfKind) dispatch(processSuggestedOrderCartAction({ isBeverage }));
+    const isPrepared = isTurkey && isBeverage ? soProcessedBev : soProcessed;
+    if (!isPrepared) dispatch(processSuggestedOrderCartAction({ isBeverage }));
     dispatch(changeCart(updateCartType, { cartType: kind }));
     const state = store.getState();
     return getAddableLines(selectSuggestedOrder(state), getBasketRoute(state));
@@ -66,7 +70,7 @@ export function useSuggestedOrderSelection() {
 
   const add = async (kind: ProductKind, newOrder = false) => {
     const options = { newOrder, enableSort: true, isSoProductsAlreadyInBasket: true };
-    await addAll.addLines(takeLines(kind), options);
+    await addAll.addLines(prepareLines(kind), options);
     addAll.showPopup('added');
   };
 
@@ -89,7 +93,7 @@ export function useSuggestedOrderSelection() {
       addAll.runOnce(undefined, () => {
         sessionReplay.event('express_order', {});
         setChosenKind(kind);
-        const lines = takeLines(kind);
+        const lines = prepareLines(kind);
         if (addAll.isOfOtherCategory(lines)) addAll.showPopup('otherCategory');
         else if (addAll.isInBasket(lines)) addAll.showPopup('again');
         else return addAndTell(kind, lines);

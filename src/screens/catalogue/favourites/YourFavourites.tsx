@@ -47,13 +47,13 @@ export function YourFavourites() {
 
 function ListHeader({ permission, ...favourites }: Favourites & { permission?: string }) {
   const { Translate } = useTranslate();
-  const { isSplit, products, filter } = favourites;
+  const { isSnacksAndBeverages, products, filter } = favourites;
   return (
     <View testID="vw_list_header_component">
       <Text style={styles.intro} testID="vw_secondary_title">
         {Translate.YourFavourites_these_are_the_products_you_buy_most_frequently}
       </Text>
-      {isSplit && <ProductCategory {...favourites} />}
+      {isSnacksAndBeverages && <ProductCategory {...favourites} />}
       <ProductListSummary
         count={products.length}
         permission={permission}

@@ -35,15 +35,15 @@ export function useYourFavourites() {
   const catalogue = useAppSelector(selectCatalogue);
   const favourites = useAppSelector((state) => state.product.favouriteProductsIds);
   const chosenType = useAppSelector((state) => state.product.selectedCategoryType)?.toLowerCase();
-  const isSplit = useAppSelector(({ store }) =>
+  const isSnacksAndBeverages = useAppSelector(({ store }) =>
     checkIsSnacksAndBeverages(API_SITE_ID, store.currentStore?.userCategoryType),
   );
-  const categoryType = isSplit ? chosenType : undefined;
+  const categoryType = isSnacksAndBeverages ? chosenType : undefined;
   const listed = filterFavorite(catalogue, favourites, routeTypeId);
 
   return {
     loading,
-    isSplit,
+    isSnacksAndBeverages,
     enableBeverages: categoryType === ProductsType.BEVERAGES.toLowerCase(),
     enableSnacks: categoryType === ProductsType.SNACKS.toLowerCase(),
     handleCategorySelection: (type: string, route?: RecordId) =>

@@ -49,7 +49,10 @@ export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
   );
 }
 
-/** Badges if the store has its own discount, tags if there are only promotions. */
+/**
+ * Badges if the store has its own discount, tags if there are only promotions. Promotions that
+ * apply to every order have none.
+ */
 function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
   const { discount } = data;
   const layeredPercentage = useLayeredPercent(data);

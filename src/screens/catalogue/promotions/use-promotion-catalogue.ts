@@ -44,7 +44,7 @@ export function usePromotionCatalogue(params: PromotionCatalogueParams) {
         : state.promotion.promotionRules.promotions,
     ) ?? [];
 
-  const isOpened = ({ promotionID }: PromotionContentEntry) =>
+  const isRequested = ({ promotionID }: PromotionContentEntry) =>
     isSameId(promotionID, params.activePromotionID);
   const isOnRoute = ({ RouteTypeId }: PromotionContentEntry) =>
     routeTypeId === undefined || isSameId(RouteTypeId, routeTypeId);
@@ -52,20 +52,20 @@ export function usePromotionCatalogue(params: PromotionCatalogueParams) {
     (entry) => isOnRoute(entry) && rules.some(({ id }) => isSameId(id, entry.promotionID)),
   );
   const chosen = advertised.find(({ promotionID }) => isSameId(promotionID, wantedId));
-  const meant = chosen ? [chosen] : advertised;
-  const meantRules = rules.filter(({ id }) =>
-    meant.some(({ promotionID }) => isSameId(promotionID, id)),
+  const shown = chosen ? [chosen] : advertised;
+  const shownRules = rules.filter(({ id }) =>
+    shown.some(({ promotionID }) => isSameId(promotionID, id)),
   );
   const onRoute = filterProductsByRouteTypeId(catalogue, routeTypeId);
-  const promoted = GetPromotionProduct(onRoute, meantRules, null);
+  const promoted = GetPromotionProduct(onRoute, shownRules, null);
 
   return {
-    // The others' banners would say something else about its products.
+    // A promotion without a banner is named here: the banners shown above are those of others.
     title: chosen?.hideBanner ? getLocaleValue(chosen.title) : '',
     promotionsContent: advertised
       .filter(({ hidePromotion, hideBanner }) => !hidePromotion && !hideBanner)
       // The requested promotion comes first, so that it is visible at once.
-      .sort((first, second) => Number(isOpened(second)) - Number(isOpened(first)))
+      .sort((first, second) => Number(isRequested(second)) - Number(isRequested(first)))
       .map((entry) => ({ ...entry, isPromotionActive: entry === chosen })),
     handlePromotionProducts,
     ...useProductListFilter(promoted, chosen?.promotionID),

@@ -15,7 +15,7 @@ interface OrderRevisionProps {
 
 /** Covers the suggested order while the service makes another one. */
 export function OrderRevision({ translate, onOpenPromotions }: OrderRevisionProps) {
-  const BusySign = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
+  const AppIconAnimation = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
   return (
     <View
       // Blocks presses on the lines below.
@@ -23,7 +23,7 @@ export function OrderRevision({ translate, onOpenPromotions }: OrderRevisionProp
       style={styles.cover}
       testID="smart-order-loader"
     >
-      <BusySign width={widthPercent(50)} height={widthPercent(50)} />
+      <AppIconAnimation width={widthPercent(50)} height={widthPercent(50)} />
       <Text role="status" style={[styles.text, styles.title]}>
         {translate.SmartOrderSuggestedViewProcessing}
       </Text>

@@ -90,6 +90,7 @@ export function useEasyOrderSuggestedOrder(isFocused: boolean) {
     useEasyOrderScreen: hideEasyOrdersTabIfEmpty,
     isSOLLMEnabled,
     isLoading,
+    /** True if the content service has switched suggested orders on. */
     isEnabled,
     hasSuggestion,
   };

@@ -44,7 +44,7 @@ function describeFont(family: string) {
 
 interface StartTerms {
   publishableKey: string;
-  /** Returns access to the user's saved cards. */
+  /** Gives the page access to the user's saved cards. */
   clientSecret: string;
   locale: string;
   currency: string;

@@ -8,7 +8,7 @@ import { heightPercent } from '#/utils/viewport';
  */
 const getMargin = () => (Platform.OS === 'ios' ? heightPercent(6) : 0);
 
-export interface Rectangle {
+interface Rectangle {
   x: number;
   y: number;
   width: number;

@@ -178,7 +178,7 @@ export function useStripePaymentGateway({
       ctaButtonLevel: texts.try_again_label,
     });
 
-  const showRefused = (code = '') =>
+  const showDeclined = (code = '') =>
     setError({
       title: texts.stripe_card_verify_error_title({ endsWith: code }),
       message: texts.stripe_card_verify_error_des({ endsWith: code }),
@@ -240,9 +240,9 @@ export function useStripePaymentGateway({
     }
   };
 
-  const refuse = (payment: GatewayOutcome<PaymentResult> = {}): CardPaymentOutcome => {
+  const fail = (payment: GatewayOutcome<PaymentResult> = {}): CardPaymentOutcome => {
     const code = payment.originalDeclineErrorCode || payment.originalErrorCode;
-    if (code) showRefused(code);
+    if (code) showDeclined(code);
     else showUnavailable();
     return { ...payment, status: undefined, success: false };
   };
@@ -277,14 +277,14 @@ export function useStripePaymentGateway({
     async handleSubmit(): Promise<CardPaymentOutcome> {
       const billing = createBillingDetails(name.readName(), getCountryPrefix(API_SITE_ID));
       const token = await callPage('getConfirmationToken', 'stripe.confirmationToken', billing);
-      if (!token) return refuse();
+      if (!token) return fail();
       if (token.error?.message || !token.confirmationToken?.id) {
-        showRefused();
+        showDeclined();
         return { success: false };
       }
       const payment = await authorise(token.confirmationToken.id);
       const { authorizationDate, clientSecret, paymentId, paymentMethodId, status } = payment;
-      if (!clientSecret) return refuse(payment);
+      if (!clientSecret) return fail(payment);
       record({
         [InstrumentationKeys.GPGAuthorizationDate]: authorizationDate,
         [InstrumentationKeys.GPGPaymentId]: paymentId,

@@ -32,7 +32,7 @@ interface ProductSummarySectionProps {
   config: ProductSettings;
   isCreditOrderWarning: boolean;
   showPaymentError: boolean;
-  /** What was chosen before the card page took this section's place. */
+  /** The user's choice before the card page was opened, which replaces this section. */
   lastPaymentMode: PaymentModeValue | null;
 }
 

@@ -16,7 +16,7 @@ function paysCash(paymentTerm: string | undefined): boolean {
   return CASH_PAYMENT_TERM_CODE.includes(paymentTerm);
 }
 
-function isCreditRefused(
+function mustPayCash(
   { order, productCart, store }: RootState,
   isCreditOrderWarning: boolean,
 ): boolean {
@@ -33,7 +33,7 @@ function isCreditRefused(
 }
 
 /** Returns true if the order only returns containers, so that there is nothing to pay. */
-function bringsBackOnly({ productCart }: RootState): boolean {
+function hasReturnsOnly({ productCart }: RootState): boolean {
   const hasGoods = Boolean(productCart.foodsProducts?.cartproducts.length);
   const { showDepositFeeAndReturn } = getCountryFlags(environment.API_SITE_ID);
   return showDepositFeeAndReturn && !hasGoods && Boolean(productCart.depositData?.length);
@@ -41,12 +41,12 @@ function bringsBackOnly({ productCart }: RootState): boolean {
 
 export function needsPaymentMethod(state: RootState): boolean {
   const { checkPaymentCheckForCountries } = getCountryFlags(environment.API_SITE_ID);
-  return checkPaymentCheckForCountries && !bringsBackOnly(state);
+  return checkPaymentCheckForCountries && !hasReturnsOnly(state);
 }
 
 /** Returns the codes of the payment methods that the store can use for this order. */
 export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: boolean): string[] {
-  if (bringsBackOnly(state)) return [];
+  if (hasReturnsOnly(state)) return [];
   const { store, user } = state;
   const { API_SITE_ID: siteId } = environment;
   const types = user.paymentTypes ?? [];
@@ -54,7 +54,7 @@ export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: b
   const { enableDecreaseToCash } = getCountryFlags(siteId);
   const ofTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
   if (ofTerm) return ofTerm;
-  const open = isCreditRefused(state, isCreditOrderWarning)
+  const open = mustPayCash(state, isCreditOrderWarning)
     ? types.filter((type) => type === PaymentType.CASH)
     : types;
   return enableDecreaseToCash && !decreaseToCashAllowed

@@ -59,14 +59,14 @@ const canBeOrdered = ({ product, quantity }: SuggestedOrderLine) =>
 
 /** An earlier order at today's prices, and the function that adds its products to the basket. */
 export function useEasyOrderDetail(id: RecordId) {
-  const { Order_EasyOrders, EasyOrder_UseAcceptedQuantity: useAcceptedQuantity } =
+  const { Order_EasyOrders: usesSalesHistory, EasyOrder_UseAcceptedQuantity: useAcceptedQuantity } =
     useFeatureFlagHook();
   const { shortCircuitOnNoValidProducts } = useLocalFeatureFlag();
   const addAll = useAddAll();
-  const { order, ...loading } = useOneOrder({ id, isFromSalesHistory: Order_EasyOrders });
+  const { order, ...loading } = useOneOrder({ id, isFromSalesHistory: usesSalesHistory });
   const extraData = useAppSelector((state) => state.productCart.extraData);
   const isRoundedUp =
-    Order_EasyOrders &&
+    usesSalesHistory &&
     addFeatureForCountry(keysForFeatureAddition.easyOrderRoundOff, environment.API_SITE_ID);
 
   const lines = createLines(order?.items, extraData.formattedProducts ?? noProducts, {

@@ -48,7 +48,7 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
           {`${line.displayName} `}
           <Text style={texts.size}>{keepOnOneLine(line.displaySize ?? '')}</Text>
         </Text>
-        {!isMissing && showsPrice && <PriceOrFreeTag {...props} />}
+        {showsPrice && <PriceOrFreeTag {...props} />}
         {(isMissing || isRemoved) && <DotWithMessage {...props} />}
         {line.additionalItemStatus && flags.showProductReplacementFeature && <ReplacementSign />}
       </View>

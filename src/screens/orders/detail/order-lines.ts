@@ -65,7 +65,7 @@ export interface OrderDetailSection {
 }
 
 /** An order, with the settings that are necessary to format its lines. */
-export interface OrderLineOptions {
+interface OrderLineOptions {
   order: OrderHistoryRecord;
   languageCode: string;
   formatPrice: FormatPrice;
@@ -98,13 +98,13 @@ function getUnitAmount(item: OrderHistoryItem, net: number, { order, siteId }: O
 
 export function GetOrderHistoryProduct(
   item: OrderHistoryItem,
-  reading: OrderLineOptions,
+  options: OrderLineOptions,
 ): OrderDetailLine {
-  const { order, languageCode, formatPrice, siteId, enableNetPrice } = reading;
+  const { order, languageCode, formatPrice, siteId, enableNetPrice } = options;
   // Gifts are free, whatever price the services return for them.
   const isSold = item.isPromotional === false;
-  const net = isSold ? getNetAmount(item, reading) : 0;
-  const unitAmount = isSold ? getUnitAmount(item, net, reading) : 0;
+  const net = isSold ? getNetAmount(item, options) : 0;
+  const unitAmount = isSold ? getUnitAmount(item, net, options) : 0;
   const subTotal = getCountryFlags(siteId).includeSugarLevy ? net : toNumber(item.subTotal);
   const multiplier = getMultiplier(item);
   const basePrice = toNumber(item.basePrice);
@@ -235,11 +235,11 @@ const deliveryLayout = [DELIVERED, ADDED, REMOVED];
 /** Returns the lines in sections by their status. Empty sections are included. */
 export function GetFormattedOrderHistoryProducts(
   items: readonly OrderHistoryItem[],
-  reading: OrderLineOptions,
+  options: OrderLineOptions,
   separateOutOfStock: boolean,
 ): OrderDetailSection[] {
-  const { siteId, order } = reading;
-  const lines = items.map((item) => GetOrderHistoryProduct(item, reading));
+  const { siteId, order } = options;
+  const lines = items.map((item) => GetOrderHistoryProduct(item, options));
   const arrange = (layout: SectionId[], place: PlaceLine): OrderDetailSection[] => {
     const placed = lines.flatMap((line) => place(line, order.orderStatus?.toLowerCase() ?? ''));
     return layout.map((id) => ({

@@ -50,8 +50,12 @@ function SuggestedProducts() {
   return products.length > 0 ? <RouteProducts products={products} /> : <Orders />;
 }
 
-/** `isTitled`: the title of the page already says what the list contains. */
-function Orders({ isTitled = false }: { isTitled?: boolean }) {
+interface OrdersProps {
+  /** True if the screen's header already says what the list contains. */
+  isTitled?: boolean;
+}
+
+function Orders({ isTitled = false }: OrdersProps) {
   const list = useEasyOrders();
   const tabBarSpace = useTabBarSpace();
   return (

@@ -19,25 +19,25 @@ import { useOrderSettings } from '../use-order-settings';
 const isPeriod = ({ type, selected, startDate, endDate }: FilterElement) =>
   type === FilterConst.Calendar && (Number(selected) > -1 || Boolean(startDate && endDate));
 
-/** Loads the orders to repeat: those that were delivered, or those that were placed in the app. */
-function useEasyOrderPages(isDelivered: boolean) {
+/** Loads the orders to repeat: those of the sales history, or those that were placed in the app. */
+function useEasyOrderPages(usesSalesHistory: boolean) {
   const { getAllOrders, getSalesHistoryOrders } = useOrder();
   const orders = useAppSelector(({ order }) =>
-    isDelivered ? order.salesHistory : order.allOrders,
+    usesSalesHistory ? order.salesHistory : order.allOrders,
   );
   const count = useAppSelector(({ order }) =>
-    isDelivered ? order.salesHistoryBatchCount : order.orderBatchCount,
+    usesSalesHistory ? order.salesHistoryBatchCount : order.orderBatchCount,
   );
   const pages = usePaginatedList({
     loadPage: (request: OrderHistoryRequest, page) =>
-      isDelivered
+      usesSalesHistory
         ? getSalesHistoryOrders({ ...request, ...page })
         : getAllOrders({ ...request, ...page, orderType: String(request.orderType) }),
     getCounts: ({ order }) =>
-      isDelivered
+      usesSalesHistory
         ? [order.salesHistory.length, order.salesHistoryBatchCount]
         : [order.allOrders.length, order.orderBatchCount],
-    getRows: ({ order }) => (isDelivered ? order.salesHistory : order.allOrders),
+    getRows: ({ order }) => (usesSalesHistory ? order.salesHistory : order.allOrders),
   });
   return { ...pages, orders, count };
 }
@@ -46,15 +46,18 @@ function useEasyOrderPages(isDelivered: boolean) {
 export function useEasyOrders() {
   const settings = useOrderSettings();
   const { CalendarTranslation } = useTranslate();
-  const { Order_EasyOrders, EasyOrder_OrderModeAll, EasyOrder_OrderRequestStatus } =
-    useFeatureFlagHook();
+  const {
+    Order_EasyOrders: usesSalesHistory,
+    EasyOrder_OrderModeAll,
+    EasyOrder_OrderRequestStatus,
+  } = useFeatureFlagHook();
   const storeId = useAppSelector(selectStoreId);
   const isFocused = useIsFocused();
-  const { getFirstPage, orders, count, phase, ...pages } = useEasyOrderPages(Order_EasyOrders);
+  const { getFirstPage, orders, count, phase, ...pages } = useEasyOrderPages(usesSalesHistory);
 
   const today = useToday();
   const createRequest = (sections: readonly FilterElement[]) => {
-    const defaultRequest = Order_EasyOrders
+    const defaultRequest = usesSalesHistory
       ? { limit: orderbatchSize, enableReturn: false }
       : {
           limit: orderbatchSize,
@@ -94,7 +97,7 @@ export function useEasyOrders() {
     ...pages,
     settings,
     filters,
-    isByDelivery: Order_EasyOrders,
+    isByDelivery: usesSalesHistory,
     isLoading: phase === 'loading',
     hasFailed: phase === 'failed',
     retry: () => void load(applied),

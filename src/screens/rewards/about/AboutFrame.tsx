@@ -26,18 +26,18 @@ export function AboutFrame({ title, children }: AboutFrameProps) {
   );
 }
 
-export interface ProgrammeLink {
+interface ProgrammeLink {
   SvgIcon: Picture;
   label: string;
   onPress: () => void;
 }
 
 /** Links from the programme to other screens, side by side. */
-export function ProgrammeLinks({ ways }: { ways: readonly ProgrammeLink[] }) {
+export function ProgrammeLinks({ links }: { links: readonly ProgrammeLink[] }) {
   return (
-    <View style={styles.ways}>
-      {ways.map(({ SvgIcon, label, onPress }) => (
-        <TouchableWrapper key={label} onPress={onPress} style={styles.way}>
+    <View style={styles.links}>
+      {links.map(({ SvgIcon, label, onPress }) => (
+        <TouchableWrapper key={label} onPress={onPress} style={styles.link}>
           <View style={styles.disc}>
             <SvgIcon width={28} height={28} color={COLOR.PRIMARY_BLUE} />
           </View>
@@ -107,8 +107,8 @@ const badge = widthPercent(9);
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR.WHITE },
   content: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(12) },
-  ways: { flexDirection: 'row', justifyContent: 'space-around', gap: widthPercent(2) },
-  way: { flex: 1, alignItems: 'center', gap: widthPercent(1.5) },
+  links: { flexDirection: 'row', justifyContent: 'space-around', gap: widthPercent(2) },
+  link: { flex: 1, alignItems: 'center', gap: widthPercent(1.5) },
   disc: {
     width: widthPercent(14),
     height: widthPercent(14),

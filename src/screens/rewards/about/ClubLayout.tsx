@@ -69,7 +69,7 @@ export function ClubLayout() {
       )}
       {Boolean(introduction) && <Text style={styles.introduction}>{introduction}</Text>}
       <ProgrammeLinks
-        ways={[
+        links={[
           {
             SvgIcon: appImages.historyIcon,
             label: Translate.AboutVelmira_history_button_label,

@@ -15,13 +15,13 @@ import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
 import { getTierProgramBannerImageUri } from './program-banner';
 import { useProgrammeLinks } from './use-programme-links';
 
-const number = (contents: readonly string[]) =>
+const numberSteps = (contents: readonly string[]) =>
   contents.map((content, index) => ({ number: String(index + 1), content }));
 
 const createSectionData = (texts: TranslationResult['Translate']) => ({
   target: {
     title: texts.AboutVelmira_target_section_data_title,
-    steps: number([
+    steps: numberSteps([
       texts.AboutVelmira_target_item_1_content,
       texts.AboutVelmira_target_item_2_content,
       texts.AboutVelmira_target_item_3_content,
@@ -29,7 +29,7 @@ const createSectionData = (texts: TranslationResult['Translate']) => ({
   },
   sellMore: {
     title: texts.AboutVelmira_sell_more_section_data_title,
-    steps: number([
+    steps: numberSteps([
       texts.AboutVelmira_sell_more_item_1_content,
       texts.AboutVelmira_sell_more_item_2_content,
       texts.AboutVelmira_sell_more_item_3_content,
@@ -58,7 +58,7 @@ export function TierLayout() {
       />
       {Boolean(description) && <Text style={styles.description}>{description}</Text>}
       <ProgrammeLinks
-        ways={[
+        links={[
           {
             SvgIcon: appImages.TierHistory,
             label: Translate.AboutVelmira_history_button_label,

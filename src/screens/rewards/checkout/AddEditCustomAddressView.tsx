@@ -151,36 +151,41 @@ interface PlaceInputProps extends FieldsProps {
 /** Field for a place. The user types it, or selects it if the country has lists of places. */
 function PlaceInput({ control, field, locations, onChoose }: PlaceInputProps) {
   const { AddressViewTranslation: texts } = useTranslate();
-  const { choose, error, title, type } = {
+  const { choosePlaceholder, error, title, typePlaceholder } = {
     city: {
       title: texts.Address_city_title,
-      type: texts.Address_enter_city_placeholder,
-      choose: texts.Address_select_city_placeholder,
+      typePlaceholder: texts.Address_enter_city_placeholder,
+      choosePlaceholder: texts.Address_select_city_placeholder,
       error: texts.empty_city_error,
     },
     province: {
       title: texts.Address_province_title,
-      type: texts.Address_enter_province_placeholder,
-      choose: texts.Address_select_province_placeholder,
+      typePlaceholder: texts.Address_enter_province_placeholder,
+      choosePlaceholder: texts.Address_select_province_placeholder,
       error: texts.empty_province_error,
     },
     district: {
       title: texts.Address_district_title,
-      type: texts.Address_enter_district_placeholder,
-      choose: texts.Address_select_district_placeholder,
+      typePlaceholder: texts.Address_enter_district_placeholder,
+      choosePlaceholder: texts.Address_select_district_placeholder,
       error: texts.empty_district_error,
     },
   }[field];
   const input = { control, name: field, rules: { required: error }, testID: `address_${field}` };
   const items = locations.lists[field];
   return locations.isTyped(field) ? (
-    <ControlledInputField {...input} title={title} placeholder={type} length={maxTextLength} />
+    <ControlledInputField
+      {...input}
+      title={title}
+      placeholder={typePlaceholder}
+      length={maxTextLength}
+    />
   ) : (
     <ControlledDropdownPicker
       {...input}
       label={title}
       modalTitle={title}
-      placeholder={choose}
+      placeholder={choosePlaceholder}
       items={items ?? []}
       disabled={!items}
       showCloseIcon

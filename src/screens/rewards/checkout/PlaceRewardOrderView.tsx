@@ -160,7 +160,7 @@ export function PlaceRewardOrderView() {
         </>
       )}
       {isFocused && <BagChanges hasNewTotal={rewards.hasNewTotal} onClose={rewards.acceptTotal} />}
-      <RedemptionBlock {...rewards.block} />
+      <RedemptionBlock {...rewards.redemption} />
       {order.outcome?.success && (
         <RewardSuccessPopup outcome={order.outcome} onClose={order.closeOutcome} />
       )}
@@ -297,5 +297,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#FFFFFFE6',
   },
   policy: { marginHorizontal: 0, marginBottom: 0 },
+  // Turns the exclamation mark into an "i".
   turned: { transform: [{ rotate: '180deg' }] },
 });

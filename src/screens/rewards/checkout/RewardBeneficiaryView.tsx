@@ -55,7 +55,7 @@ export function RewardBeneficiaryView() {
   const { RewardsViewTranslation: texts } = useTranslate();
   const { getUserDetail } = useUser();
   const [stored] = useState(readBeneficiary);
-  const [unproved, setUnproved] = useState<Beneficiary>();
+  const [unverified, setUnverified] = useState<Beneficiary>();
   const idTypes = useIdTypes();
   const { control, formState, handleSubmit } = useFieldForm<BeneficiaryValues>({
     defaultValues: {
@@ -67,15 +67,15 @@ export function RewardBeneficiaryView() {
     },
   });
   const checkBeneficiary = handleSubmit(({ IDtype, mobile, name, taxID }) =>
-    setUnproved({
+    setUnverified({
       beneficiaryPhone: mobile,
       beneficiaryName: name,
       beneficiaryIDType: String(IDtype?.value ?? ''),
       beneficiaryTaxID: taxID,
     }),
   );
-  const backToForm = () => setUnproved(undefined);
-  const { submit: keep } = useSaveBeneficiary(backToForm);
+  const backToForm = () => setUnverified(undefined);
+  const { submit: save } = useSaveBeneficiary(backToForm);
   return (
     <CheckoutPage
       title={
@@ -84,10 +84,10 @@ export function RewardBeneficiaryView() {
       testID="reward_beneficiary"
     >
       <OwnerVerification
-        isRequested={unproved !== undefined}
+        isRequested={unverified !== undefined}
         mobile={getUserDetail()?.defaultMobile ?? ''}
         submitBtnTitle={texts.reward_beneficiary_verify_request_button_label}
-        onVerified={() => unproved && void keep(unproved)}
+        onVerified={() => unverified && void save(unverified)}
         onClose={backToForm}
       >
         <Text style={entryStyles.subText}>{texts.reward_beneficiary_sub_heading_label}</Text>

@@ -140,7 +140,11 @@ function ClassicSuccess({ outcome, onClose }: PopupProps) {
 /** The server sends error codes as strings or as numbers. */
 const isOutOfStock = ({ errorCode, errors }: RewardOrderOutcome['data']) =>
   String(errorCode) === String(responseStatus.CONFLICT) ||
-  (Array.isArray(errors) && errors.some((error) => isRecord(error) && error.statusCode === '450'));
+  (Array.isArray(errors) &&
+    errors.some(
+      (error) =>
+        isRecord(error) && String(error.statusCode) === responseStatus.DIGITAL_CODE_OUT_STOCK,
+    ));
 
 const isOverQuota = ({ errorCode }: RewardOrderOutcome['data']) =>
   String(errorCode) === String(responseStatus.QUOTA_LIMIT_EXCEEDED);
@@ -190,17 +194,17 @@ export function RewardFailurePopup({
     onClose();
     if (!isFinal) onTryAgain();
   };
-  const again = isFinal
+  const retryTitle = isFinal
     ? Translate.Easyorders_express_order_cancel
     : own.Authentication_registration_try_again_label;
   const buttons = isNewDesignEnabled
     ? {
         primaryBtnTitle: Translate.MyStoreView_store_nickname_popup_close,
-        secondaryBtnTitle: again,
+        secondaryBtnTitle: retryTitle,
         onContinue: tryAgain,
       }
     : {
-        primaryBtnTitle: again,
+        primaryBtnTitle: retryTitle,
         isCallHelpLine: true,
         onPrimaryPress: tryAgain,
         secondaryBtnTitle: isFinal ? undefined : own.Helpline_call_help_center,

@@ -9,7 +9,8 @@ export const getTermsContentDetail = (content: readonly ContentItem[]) =>
   findDocument(content, ContentTag.VISA_TERMS_AND_CONDITIONS_ID);
 
 /**
- * Returns true if the user hasn't accepted the terms, or has accepted an earlier version of them.
+ * Checks whether the user still has to accept the terms for the first time, or a newer version of
+ * them.
  */
 export function checkVisaTermsConditionFlow(
   content: readonly ContentItem[],

@@ -1,7 +1,7 @@
 import { REWARDS_FILTER_TYPE, RewardsType, TurkeyRewardsType } from '#/constants';
 
 /** The data that an order for one type of reward needs. */
-export interface RewardRequirements {
+interface RewardRequirements {
   /** True if the reward is sent to a phone number, through a provider. */
   needsReceiver?: boolean;
   /** True if the reward is sent by post. */

@@ -11,7 +11,7 @@ import { useBagCheck } from '../use-bag-check';
 export function useCheckoutRewards() {
   const { getState } = useAppStore();
   const checkBag = useBagCheck();
-  const block = useReward();
+  const redemption = useReward();
   const bag = useCommonReward();
   const [hasNewTotal, setNewTotal] = useState(false);
   const { points: totalCheckoutPoints, totalTopUpAmount } = bag.totalCheckoutPoints;
@@ -37,14 +37,14 @@ export function useCheckoutRewards() {
       setNewTotal(true);
       return 'changed';
     }
-    return block.handleRedeemReward(now.points) ? 'confirmed' : 'changed';
+    return redemption.handleRedeemReward(now.points) ? 'confirmed' : 'changed';
   };
 
   return {
     ...bag,
     totalCheckoutPoints,
     totalTopUpAmount,
-    block,
+    redemption,
     confirmTotal,
     hasNewTotal,
     acceptTotal: () => setNewTotal(false),

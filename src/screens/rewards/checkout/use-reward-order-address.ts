@@ -37,12 +37,12 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
   const customer = useAppSelector(selectCustomer);
   const store = useAppSelector(selectCurrentStore);
   const preferred = customer?.customAddresses?.find(({ position }) => position === 0);
-  const [choice, choose] = useState<{ id: AddressType; among: string }>();
+  const [choice, choose] = useState<{ id: AddressType; addressKey: string }>();
 
   // An address that the user has just added or changed is selected automatically.
-  const among = JSON.stringify(preferred) ?? '';
+  const addressKey = JSON.stringify(preferred) ?? '';
   const defaultId = preferred ? AddressTypes.PreferredAddress : AddressTypes.DefaultAddress;
-  const selectedId = choice?.among === among ? choice.id : defaultId;
+  const selectedId = choice?.addressKey === addressKey ? choice.id : defaultId;
 
   const describe = (id: AddressType) => ({
     id,
@@ -76,7 +76,7 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
     RedirectToView(views.addEditCustomAddress, { address, parentParams });
   return {
     addresses,
-    onPressAddressRadioCard: (id: AddressType) => choose({ id, among }),
+    onPressAddressRadioCard: (id: AddressType) => choose({ id, addressKey }),
     onPressEditOfAddress: openForm,
     /** Opens the form for an address. Undefined if the user already has one, or can't add one. */
     onPressAddAddress: canEdit && !preferred ? () => openForm() : undefined,

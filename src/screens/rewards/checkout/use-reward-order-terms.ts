@@ -10,7 +10,7 @@ import { selectCustomer } from '#/state/selectors';
 import { checkVisaTermsConditionFlow } from './card-terms';
 
 /** A document that is accepted with the order. */
-export interface TermsLine {
+interface TermsLine {
   id: number;
   title: string;
   subTitle: string;

@@ -30,7 +30,7 @@ import type { AddressChoice } from './use-reward-order-address';
 import { useRewardOutcome } from './use-reward-outcome';
 import { useRewardPayment } from './use-reward-payment';
 
-export interface CardHolder {
+interface CardHolder {
   IDNumber?: string;
   DOB?: DateInput;
 }
@@ -72,8 +72,8 @@ export function useRewardOrder(terms: OrderTerms) {
   const { dispatch } = useReduxApi();
   const { handleRewardOrderCheckout } = useOrder();
   useRecentOrdersPrefetch(OrderType.REWARDS);
-  const { outcome, closeOutcome, ...ends } = useRewardOutcome();
-  const { giveBack, isSettling, pay, payment, ...page } = useRewardPayment(ends);
+  const { outcome, closeOutcome, ...outcomeActions } = useRewardOutcome();
+  const { giveBack, isSettling, pay, payment, ...page } = useRewardPayment(outcomeActions);
   const [holderId, setHolderId] = useState<string>();
   const { cartRewards, topUpPaymentConfig, totalTopUpAmount: amount } = terms.rewards;
 
@@ -92,7 +92,7 @@ export function useRewardOrder(terms: OrderTerms) {
   const finish = async (storeId: string, result: Awaited<ReturnType<typeof send>>) => {
     const isRefused = result?.success === false && parseFailure(result.data).errorCode;
     if (isRefused && (await terms.rewards.confirmTotal()) === 'changed') return;
-    ends.finish(storeId, result);
+    outcomeActions.finish(storeId, result);
   };
 
   /** Takes the points first, and then opens the payment page for the cash. */
@@ -126,10 +126,10 @@ export function useRewardOrder(terms: OrderTerms) {
     }
     const total = await terms.rewards.confirmTotal();
     if (total === 'changed' || !isCurrentStore(getState(), storeId)) return;
-    if (total === 'unknown') return ends.finish(storeId, { success: false });
+    if (total === 'unknown') return outcomeActions.finish(storeId, { success: false });
     if (!topUpPaymentConfig.enabled) return finish(storeId, await send(holder));
     if (reserved?.orderNumber && !(await giveBack(storeId, reserved))) {
-      return ends.finish(storeId, { success: false });
+      return outcomeActions.finish(storeId, { success: false });
     }
     return reserve(storeId, holder, selectBagBalance(before));
   });

@@ -27,7 +27,7 @@ interface RewardPageProps {
   reward: RewardItem;
   page: Pick<
     ReturnType<typeof useRewardPage>,
-    'currentLanguageCode' | 'earning' | 'pointFormat' | 'toggleBag' | 'Translate'
+    'currentLanguageCode' | 'redemption' | 'pointFormat' | 'toggleBag' | 'Translate'
   >;
   /** Warnings why the reward can't be ordered. */
   notices?: ReactNode;
@@ -89,7 +89,7 @@ export function RewardPage({
           testID="btn_reward_add_to_bag"
         />
       </View>
-      <RedemptionBlock {...page.earning} />
+      <RedemptionBlock {...page.redemption} />
       {isFocused && <BagChanges />}
       {children}
     </SafeAreaView>

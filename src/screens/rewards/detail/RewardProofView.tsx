@@ -16,10 +16,10 @@ export function RewardProofView() {
 /** State of the page of a reward, in countries where a store can pay for missing points in cash. */
 export function useRewardProof(reward: RewardItem) {
   const page = useRewardPage(reward);
-  const { earning } = page;
+  const { redemption } = page;
   const [isKindNoticeShown, showKindNotice] = useState(false);
   const total = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
-  const isTopUpEnabled = earning.topUpPaymentConfig.enabled === true;
+  const isTopUpEnabled = redemption.topUpPaymentConfig.enabled === true;
   const isTooDear = (reward.points ?? 0) > Math.min(total, page.bag.remainingPoints);
   return {
     ...page,
@@ -28,7 +28,7 @@ export function useRewardProof(reward: RewardItem) {
     hideKindNotice: () => showKindNotice(false),
     handleAddToBag: () => {
       if (page.isBagOpen()) return;
-      if (isTooDear && !isTopUpEnabled) earning.handleShowEarnRewardsModal();
+      if (isTooDear && !isTopUpEnabled) redemption.handleShowEarnRewardsModal();
       else if (page.isTakenBonus) page.toggleBag();
       else if (page.isOtherKind) showKindNotice(true);
       else page.addToBag();
@@ -38,9 +38,9 @@ export function useRewardProof(reward: RewardItem) {
 
 function Proof({ reward }: { reward: RewardItem }) {
   const proof = useRewardProof(reward);
-  const { earning, Translate } = proof;
+  const { redemption, Translate } = proof;
   const isFocused = useIsFocused();
-  const closeEarning = () => earning.handleEarnRewardsModal(false);
+  const closeEarning = () => redemption.handleEarnRewardsModal(false);
   return (
     <RewardPage
       reward={reward}
@@ -54,12 +54,12 @@ function Proof({ reward }: { reward: RewardItem }) {
         onBrowse={proof.redirectToAllRewards}
       />
       <MessageModal
-        visible={earning.showEarnRewardsPopUp}
+        visible={redemption.showEarnRewardsPopUp}
         iconKind={MessageModalIconKind.WARNING}
         title={Translate.RewardBag_Error_Points_Title}
         message={Translate.RewardBag_Error_Points_Descritpion}
         buttonTitle={Translate.RewardBag_Btn_Earn_Points}
-        onButtonPress={earning.handleRedirectToShowMore}
+        onButtonPress={redemption.handleRedirectToShowMore}
         onCloseModal={closeEarning}
       />
       <MessageModal

@@ -69,6 +69,18 @@ test.each<[string, number, RewardItem[]]>([
   expect(fill(points, ...rewards).presses.at(-1)?.isAddDisabled).toBe(true);
 });
 
+test('a store with ten unused vouchers cannot order another one, but other rewards', () => {
+  const store = createTestStore({
+    user: { userRewardPoints: 400 },
+    reward: { unusedTrevalovouchers: 10 },
+  });
+  const isDisabled = (rewardType: string) => {
+    const rewardItem = createReward(1, { rewardType });
+    return renderHookInApp(useRewardDetailView, store, { rewardItem }).result.current.isAddDisabled;
+  };
+  expect(['Trevalo Voucher', 'Product'].map(isDisabled)).toEqual([true, false]);
+});
+
 test('points for a reward in the bag are missing for others, but not for that one', () => {
   const store = createTestStore({ user: { userRewardPoints: 100 } });
   const open = (rewardItem: RewardItem) =>
@@ -93,8 +105,8 @@ test.each<[string, number, RewardItem, object]>([
     return result.current;
   };
   press(createReward(1));
-  const { earning, isKindNoticeShown } = press(reward);
-  const { showEarnRewardsPopUp } = earning;
+  const { redemption, isKindNoticeShown } = press(reward);
+  const { showEarnRewardsPopUp } = redemption;
   const bag = store.getState().rewardCart.rewardsData.length;
   expect({ bag, isKindNoticeShown, showEarnRewardsPopUp }).toEqual({
     bag: 1,
@@ -105,11 +117,11 @@ test.each<[string, number, RewardItem, object]>([
 });
 
 function PageWithLimit() {
-  const { addToBag, earning } = useRewardPage(createReward(1));
+  const { addToBag, redemption } = useRewardPage(createReward(1));
   return (
     <>
       <Text onPress={addToBag}>Add</Text>
-      <RedemptionBlock {...earning} />
+      <RedemptionBlock {...redemption} />
     </>
   );
 }

@@ -1,8 +1,11 @@
-import { NUMBER, RewardsType } from '#/constants';
+import { RewardsType } from '#/constants';
 import { getRedeemablePointsForReward, type RewardItem } from '#/domain/pricing/rewards';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { useRewardPage } from './use-reward-page';
+
+/** Number of unused vouchers with which a store can't order further ones. */
+const maxUnusedVouchers = 10;
 
 /** Checks whether the store can order this reward, and returns the reasons if it can't. */
 export function useRewardDetailView({ rewardItem: reward }: { rewardItem: RewardItem }) {
@@ -24,7 +27,8 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
   const isShortOfOneKind =
     isZatcaEnabled && !isAffordable && (reward.points ?? 0) <= loyalty + engagement;
   const isLimitReached =
-    reward.rewardType === RewardsType.TrevaloVoucher && unusedTrevalovouchers >= NUMBER.TEN;
+    reward.rewardType.toLowerCase() === RewardsType.TrevaloVoucher &&
+    unusedTrevalovouchers >= maxUnusedVouchers;
   const isBagEmpty = bag.cartRewards.length === 0;
   return {
     ...page,

@@ -42,8 +42,8 @@ export function useRewardPage(reward: RewardItem) {
   const { pointFormat } = useCurrencyFormatter();
   const { handleAddToBasket } = useRewardCart();
   const bag = useCommonReward();
-  const earning = useReward();
-  const ways = useRewardNavigation();
+  const redemption = useReward();
+  const navigation = useRewardNavigation();
   const { rewardCartType } = useAppSelector((state) => state.rewardCart);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
 
@@ -53,9 +53,9 @@ export function useRewardPage(reward: RewardItem) {
   const isOtherKind =
     rewardCartType !== undefined && rewardCartType !== reward.rewardType && !isBagOfBonuses;
   return {
-    ...ways,
+    ...navigation,
     bag,
-    earning,
+    redemption,
     Translate,
     currentLanguageCode,
     pointFormat,
@@ -72,8 +72,8 @@ export function useRewardPage(reward: RewardItem) {
     isBagOpen: () => store.getState().reward.visibleBottomSheet,
     /** Adds the reward, unless the value of the bag would exceed the store's limit. */
     addToBag: () => {
-      if (!earning.handleRedeemReward(bag.countWith(reward))) return;
-      handleAddToBasket({ id: reward.id, item: reward, callBack: ways.toggleBag });
+      if (!redemption.handleRedeemReward(bag.countWith(reward))) return;
+      handleAddToBasket({ id: reward.id, item: reward, callBack: navigation.toggleBag });
     },
   };
 }

@@ -9,7 +9,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { widthPercent } from '#/utils/viewport';
 import type { ClaimedReward } from '../claimed-reward';
-import { OrderStatus } from './claimed-status';
+import { RewardOrderStatus } from './claimed-status';
 
 interface ClaimedRewardCardProps {
   item: ClaimedReward;
@@ -41,7 +41,7 @@ export function ClaimedRewardCard({
         <Text numberOfLines={2} style={styles.name}>
           {name}
         </Text>
-        <OrderStatus reward={item} />
+        <RewardOrderStatus reward={item} />
         {item.isExpired && (
           <Tag
             type="faded"

@@ -58,7 +58,7 @@ function RewardOrder({ reward, isExpanded }: ContentProps) {
   const { Translate } = useTranslate();
   const notice = useNotice(reward);
   const { counponInfo: codes, subTitle } = reward;
-  const isSaidBelow = notice && notice.kind !== 'expiresOn';
+  const hasWarning = notice && notice.kind !== 'expiresOn';
   const hasOneCode = codes.length === 1 && !reward.partial;
   return (
     <>
@@ -66,14 +66,14 @@ function RewardOrder({ reward, isExpanded }: ContentProps) {
         <StatusLine value={subTitle.text} status={subTitle.statusType} />
       )}
       {!isExpanded && hasOneCode && <CodeStatus reward={reward} />}
-      {(isExpanded || (!hasOneCode && !isSaidBelow)) && (
+      {(isExpanded || (!hasOneCode && !hasWarning)) && (
         <OrderDate reward={reward} isCancelled={notice?.kind === 'cancelled'} />
       )}
       <StatusLine
         label={Translate.YourRewardsView_Quantity}
         value={reward.quantityAvailable ?? reward.quantity}
       />
-      {!isExpanded && isSaidBelow && <StatusLine value={notice.text} status={notice.status} />}
+      {!isExpanded && hasWarning && <StatusLine value={notice.text} status={notice.status} />}
       {isExpanded && <OrderStatusDetails reward={reward} />}
     </>
   );
@@ -90,10 +90,10 @@ function OrderDate({ reward, isCancelled }: { reward: ClaimedReward; isCancelled
   const { cardText, displayOrderDate, statusText } = reward;
   const expiry = cardText ?? statusText;
   // For codes that don't expire soon, only the list of codes shows the expiry.
-  const isNews = !isCancelled && Boolean(expiry) && expiry !== `${label}: ${displayOrderDate}`;
+  const hasExpiry = !isCancelled && Boolean(expiry) && expiry !== `${label}: ${displayOrderDate}`;
   return (
     <>
-      {showExpiryDateWhileRewardsExpanded && isNews && <CodeStatus reward={reward} />}
+      {showExpiryDateWhileRewardsExpanded && hasExpiry && <CodeStatus reward={reward} />}
       <StatusLine label={label} value={displayOrderDate} />
     </>
   );

@@ -14,7 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { widthPercent } from '#/utils/viewport';
 import type { ClaimedReward } from '../claimed-reward';
-import { OrderStatus } from './claimed-status';
+import { RewardOrderStatus } from './claimed-status';
 import { VoucherCodes } from './VoucherCodes';
 
 interface RewardsDrawerProps {
@@ -61,7 +61,7 @@ function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
     <>
       <View style={styles.row}>
         <Text style={styles.label}>{texts.Status_label}</Text>
-        <OrderStatus reward={reward} />
+        <RewardOrderStatus reward={reward} />
       </View>
       {facts.map(([label, value]) => (
         <Fact key={label} label={label} value={value} />

@@ -18,11 +18,10 @@ const dots: Partial<Record<string, string>> = {
   [RewardCLaimedStatus.CANCELLED]: COLOR.CRIMSON_RED,
 };
 
-export const getColorForOrderStatus = (status = ''): string =>
-  dots[status] ?? COLOR.PRIMARY_BLUE_BG;
+const getColorForOrderStatus = (status = ''): string => dots[status] ?? COLOR.PRIMARY_BLUE_BG;
 
 /** The status of a reward order, with a dot in its colour. */
-export function OrderStatus({ reward }: { reward: ClaimedReward }) {
+export function RewardOrderStatus({ reward }: { reward: ClaimedReward }) {
   const backgroundColor = getColorForOrderStatus(reward.originalOrderStatus);
   return (
     <View style={styles.row}>

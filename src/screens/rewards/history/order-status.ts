@@ -4,7 +4,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { parseDay } from '#/utils/dates/parse-date';
 import type { ClaimedReward } from '../claimed-reward';
 
-type Switches = ReturnType<typeof useLocalFeatureFlag>;
+type Flags = ReturnType<typeof useLocalFeatureFlag>;
 type Status = (typeof RewardStatus)[keyof typeof RewardStatus];
 
 const isStatus = (text: string | undefined, status: Status) =>
@@ -18,22 +18,24 @@ export const isProduct = ({ rewardType }: ClaimedReward): boolean =>
   rewardType?.toLowerCase() === RewardsType.Product;
 
 /** Number of days before the last one in which a free product counts as expiring soon. */
-const soon = 30;
+const productSoonDays = 30;
 
 /** Returns a status if a free product has expired, or will soon. */
 export function getRewardExpireStatus(
   reward: ClaimedReward,
-  { rewardItemStatusExpiredAsCanceled, rewardItemStatusRedeemedAsExpiresSoon }: Switches,
+  { rewardItemStatusExpiredAsCanceled, rewardItemStatusRedeemedAsExpiresSoon }: Flags,
   today: number,
 ): Status | undefined {
   const { rewardStatus } = reward;
-  const gone = rewardItemStatusExpiredAsCanceled ? RewardStatus.Cancelled : RewardStatus.Expired;
-  if (isStatus(rewardStatus, RewardStatus.Expired)) return gone;
+  const expiredStatus = rewardItemStatusExpiredAsCanceled
+    ? RewardStatus.Cancelled
+    : RewardStatus.Expired;
+  if (isStatus(rewardStatus, RewardStatus.Expired)) return expiredStatus;
   if (!isStatus(rewardStatus, RewardStatus.Redeemed)) return undefined;
   if (rewardItemStatusRedeemedAsExpiresSoon) return RewardStatus.ExpiredSoon;
   const daysLeft = countDaysLeft(reward, today) ?? Number.POSITIVE_INFINITY;
-  if (daysLeft < 0) return gone;
-  return daysLeft <= soon ? RewardStatus.ExpiredSoon : undefined;
+  if (daysLeft < 0) return expiredStatus;
+  return daysLeft <= productSoonDays ? RewardStatus.ExpiredSoon : undefined;
 }
 
 export function getProductStatusText(
@@ -52,13 +54,13 @@ export function getProductStatusText(
   return words.find(([status]) => isStatus(expiry ?? rewardStatus, status))?.[1] ?? '';
 }
 
-/** Number of days before the last one in which a reward counts as expiring soon. */
-const verySoon = 8;
+/** Number of days before the last one in which other rewards count as expiring soon. */
+const rewardSoonDays = 8;
 
 /** Returns the type of notice about a reward order, which depends on the country. */
 export function getOrderNotice(
   reward: ClaimedReward,
-  flags: Switches,
+  flags: Flags,
   today: number,
 ): 'cancelled' | 'expired' | 'expiresSoon' | 'expiresOn' | undefined {
   const { originalOrderStatus: status } = reward;
@@ -72,9 +74,9 @@ export function getOrderNotice(
   const daysLeft = countDaysLeft(reward, today) ?? -1;
   const isRedeemed = status === RewardStatus.Redeemed;
   const isOpen = isRedeemed || status === RewardStatus.ExpiredSoon;
-  if (isOpen && daysLeft >= 0 && daysLeft < verySoon) {
+  if (isOpen && daysLeft >= 0 && daysLeft < rewardSoonDays) {
     return flags.rewardItemStatusRedeemedAsExpiresSoon ? 'expiresSoon' : undefined;
   }
-  const isLasting = isRedeemed && daysLeft >= verySoon;
+  const isLasting = isRedeemed && daysLeft >= rewardSoonDays;
   return isLasting && flags.rewardItemStatusRedeemedAsExpiresOn ? 'expiresOn' : undefined;
 }

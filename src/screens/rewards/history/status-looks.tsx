@@ -12,7 +12,7 @@ const red: TextStyle = { fontFamily: SourceSansProBold, color: color._DA291C };
 // The amber of the icons is too pale for text.
 const amber: TextStyle = { fontFamily: SourceSansProBold, color: color._Tangerine_Orange };
 
-export const statusLooks: Partial<Record<string, TextStyle>> = {
+const statusLooks: Partial<Record<string, TextStyle>> = {
   [RewardStatus.Cancelled]: red,
   [RewardStatus.Expired]: red,
   [RewardStatus.ExpiredSoon]: amber,

@@ -26,6 +26,7 @@ const dotColors: Partial<Record<string, string>> = {
   redeemed: color._FFB72D,
 };
 
+/** A row of the classic points history in countries with the flag `showNewPointsUI`. */
 export function NewPointsCard({ data, pointsLabel, pointFormat }: NewPointsCardProps) {
   const { date, description, pointStatus = '', time, title } = data;
   const points = Math.trunc(toNumber(data.points));

@@ -13,7 +13,7 @@ export function usePointsPages() {
       if (offset > 0) return getAllPointsBreakdown(storeId, { ...request, offset });
       if (!isCached) resetBreakdownPoints();
       const page = await getInitialPointsBreakdown(storeId, request);
-      // An empty page takes the place of no other.
+      // The Redux store keeps the old rows when a page is empty.
       if (page?.data?.length === 0) resetBreakdownPoints();
       return page;
     },

@@ -59,10 +59,10 @@ export function useTransferForm() {
     closeConfirmationModal: () => setConfirming(false),
     onConfirm: async () => {
       if (!fromStore) return;
-      const form = { fromAccountId: fromStore.storeId, transferPoints: points };
-      const hasGone = await transfer.onTransferPoints(form);
+      const request = { fromAccountId: fromStore.storeId, transferPoints: points };
+      const isTransferred = await transfer.onTransferPoints(request);
       // A second press resolves to undefined, which says nothing about the transfer.
-      if (hasGone !== undefined) setConfirming(false);
+      if (isTransferred !== undefined) setConfirming(false);
     },
   };
 }
