@@ -33,10 +33,11 @@ export function useOneOrder({ id, orderNumber = id, isFromSalesHistory = false }
     } else if (orderNumber) await getAllOrders({ orderNumber, storeInOrderDetails: true });
     setLoading(false);
   };
-  const load = useEffectEvent(() => {
-    if (!loadedOrder) void handleDeliveredOrderDetails();
-  });
-  useEffect(() => load(), []);
+  const load = useEffectEvent(() => void handleDeliveredOrderDetails());
+  const isInList = loadedOrder !== undefined;
+  useEffect(() => {
+    if (!isInList) load();
+  }, [isInList]);
   const order = loadedOrder ?? fetched;
   return { order, isLoading: isLoading && !order, handleDeliveredOrderDetails };
 }

@@ -6,7 +6,7 @@ import {
   keysForFeatureAddition,
 } from '#/constants';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
-import { indexBy } from '#/domain/pricing/memoize';
+import { groupBy } from '#/domain/pricing/memoize';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -18,7 +18,7 @@ import type { RecordId } from '#/types/common';
 import type { OrderHistoryItem } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
 
-import { toPositiveNumber } from '#/utils/decimals';
+import { sumOf, toPositiveNumber } from '#/utils/decimals';
 import { useOneOrder } from '../use-one-order';
 
 const noProducts: CatalogueProductRecord[] = [];
@@ -38,11 +38,13 @@ function createLines(
   products: readonly CatalogueProductRecord[],
   { useAcceptedQuantity, isRoundedUp }: QuantityRules,
 ) {
-  const ordered = indexBy(items?.filter(wasBought), 'id');
+  const ordered = groupBy(items?.filter(wasBought), 'id');
   return products.flatMap((product) => {
-    const item = ordered.get(product.id);
-    if (!item) return [];
-    const quantity = toPositiveNumber(useAcceptedQuantity ? item.acceptedQuantity : item.quantity);
+    const sameItems = ordered.get(product.id);
+    if (!sameItems) return [];
+    const quantity = sumOf(sameItems, (item) =>
+      toPositiveNumber(useAcceptedQuantity ? item.acceptedQuantity : item.quantity),
+    );
     return {
       id: product.id,
       product,
