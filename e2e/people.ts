@@ -70,8 +70,11 @@ export async function enter(app: RunningApp, name: keyof typeof owners = 'Tane')
   const page = await openLogin(app);
   await signIn(page, phone);
   if (store) {
-    await page.getByRole('radio', { name: store }).click();
-    await page.getByTestId('btn_confirm_store').click();
+    const choice = { name: store };
+    await page.getByRole('radio', choice).or(page.getByRole('button', choice)).click();
+    // In the new design, a press on the store is enough.
+    const confirm = page.getByTestId('btn_confirm_store');
+    if (await confirm.isVisible()) await confirm.click();
   }
   await closePoints(page);
   await page.getByText(`Hi, ${name}`).waitFor();

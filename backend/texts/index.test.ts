@@ -23,7 +23,12 @@ const keys = [
 
 test('every text key of the app has a text', () => {
   const missing = keys.filter((key) => !texts[key] && !openKeys.includes(key));
-  expect([...new Set(missing)]).toEqual([]);
+  const missingByLanguage = {
+    en: missing,
+    es: missing.filter((key) => !es[key]),
+    ar: missing.filter((key) => !ar[key]),
+  };
+  expect(missingByLanguage).toEqual({ en: [], es: [], ar: [] });
 });
 
 test('every text key that a screen contains has a text', () => {

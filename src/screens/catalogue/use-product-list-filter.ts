@@ -33,8 +33,8 @@ const filterTitles = [
 ];
 
 /**
- * Sorts a list of products. These lists have no relevance of their own, so sorting by it puts the
- * oldest product first.
+ * Sorts a list of products. These lists have no relevance of their own, so sorting by it follows the
+ * products' ids, which say nothing about their age.
  */
 function sortListedProducts(
   sortType: string,
