@@ -1,5 +1,5 @@
-// The same clock for everybody, and west of Greenwich: there a day that a server sends as midnight
-// in UTC is shown as the day before, unless it is read as a day.
+// The same time zone on each machine, west of Greenwich. There a date that a server sends as
+// midnight in UTC becomes the day before if the app parses it as a time.
 process.env.TZ = 'America/Mexico_City';
 
 /** @type {import('jest').Config} */
@@ -7,15 +7,15 @@ module.exports = {
   preset: 'jest-expo',
   setupFiles: ['<rootDir>/jest.setup.ts'],
   setupFilesAfterEnv: ['<rootDir>/src/testing/each-test.ts'],
-  // Packages that ship modules only; the preset's own list has the usual ones.
+  // Compiles the packages that only ship ES modules or TypeScript. Replaces the preset's list.
   transformIgnorePatterns: [
     '/node_modules/(?!(.pnpm|(jest-)?react-native|@react-native|expo|@expo|react-navigation|@react-navigation|@shopify|@noble|@ua|@fullstory|@appdynamics|immer|react-redux|@reduxjs))',
   ],
-  // Only a test that hangs takes this long, however busy the machine is.
+  // Long enough for a busy machine: only a test that hangs takes more.
   testTimeout: 60_000,
   moduleNameMapper: {
     '^#/(.*)$': '<rootDir>/src/$1',
-    // What phones get; the package's own file for Node.js doesn't load.
+    // The source for phones, since the package's entry for Node.js can't be loaded.
     '^@appdynamics/react-native-agent$':
       '<rootDir>/node_modules/@appdynamics/react-native-agent/src',
   },

@@ -1,4 +1,4 @@
-// Stand-ins for device modules in unit tests. They keep their data in memory, per test file.
+// Mocks of device modules for unit tests. They keep their data in memory, per test file.
 import '@shopify/flash-list/jestSetup';
 import './src/testing/outside-services';
 
@@ -7,7 +7,7 @@ jest.mock('react-native-mmkv', () => {
   const keys = new Map<string, string | undefined>();
 
   function createMMKV({ id, encryptionKey }: { id: string; encryptionKey?: string }) {
-    // As on a phone, a file is empty for whoever comes with another key.
+    // As on a phone, a file that is opened with another key is empty.
     const known = keys.get(id) === encryptionKey ? files.get(id) : undefined;
     const values = known ?? new Map<string, string | boolean>();
     files.set(id, values);
@@ -38,11 +38,11 @@ jest.mock('react-native-mmkv', () => {
 
 jest.mock('expo-secure-store', () => {
   const values = new Map<string, string>();
-  const place = (key: string, options?: { keychainService?: string }) =>
+  const getEntry = (key: string, options?: { keychainService?: string }) =>
     `${options?.keychainService ?? ''}/${key}`;
-  const getItem = (key: string, options?: object) => values.get(place(key, options)) ?? null;
+  const getItem = (key: string, options?: object) => values.get(getEntry(key, options)) ?? null;
   const setItem = (key: string, value: string, options?: object) => {
-    values.set(place(key, options), value);
+    values.set(getEntry(key, options), value);
   };
   return {
     __esModule: true,
@@ -52,7 +52,7 @@ jest.mock('expo-secure-store', () => {
     setItemAsync: async (key: string, value: string, options?: object) =>
       setItem(key, value, options),
     deleteItemAsync: async (key: string, options?: object) => {
-      values.delete(place(key, options));
+      values.delete(getEntry(key, options));
     },
   };
 });

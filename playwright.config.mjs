@@ -5,7 +5,7 @@ export default defineConfig({
   testMatch: '*.test.ts',
   outputDir: 'dist/browser-tests',
   globalSetup: './e2e/global-setup.mjs',
-  // The longest walks take some minutes on a busy machine. A single step ends after 30 seconds.
+  // The longest tests take some minutes on a busy machine. A single step fails after 30 seconds.
   timeout: 600_000,
   // A browser test keeps one core busy, and now and then another one.
   workers: '75%',

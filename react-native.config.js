@@ -1,7 +1,7 @@
 const { existsSync } = require('node:fs');
 const { join } = require('node:path');
 
-// Expo's commands have read the settings by now; Xcode and Android Studio haven't.
+// Expo's commands load this file themselves; builds in Xcode and Android Studio don't.
 const settings = join(__dirname, '.env');
 if (existsSync(settings)) process.loadEnvFile(settings);
 
@@ -13,10 +13,10 @@ const packages = {
   'session-replay': '@fullstory/react-native',
 };
 
-const leftOut = Object.keys(packages).filter((service) => !services[service]);
+const excluded = Object.keys(packages).filter((service) => !services[service]);
 
 module.exports = {
   dependencies: Object.fromEntries(
-    leftOut.map((service) => [packages[service], { platforms: { android: null, ios: null } }]),
+    excluded.map((service) => [packages[service], { platforms: { android: null, ios: null } }]),
   ),
 };

@@ -1,11 +1,11 @@
 const { env } = process;
 
-/** What developers do is nobody's statistics. */
+/** Development builds don't report to the monitor and the session replay. */
 const isForUsers = env.ENVIRONMENT !== 'development';
 
 /**
- * The outside services that a build for phones takes in, by their folders in src/platform. Of all others it has
- * neither the script nor the native code, and the app gets what it has in a browser.
+ * The outside services that a build for phones includes, by their folders in src/platform. Without
+ * one, the build has neither its JavaScript nor its native code, and uses its web module instead.
  */
 const services = {
   push: Boolean(env.AIRSHIP_APP_KEY && env.AIRSHIP_SECRET_KEY),

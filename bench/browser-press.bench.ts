@@ -1,6 +1,6 @@
 import { chromium, type Page } from '@playwright/test';
 import { startBackend } from '../backend/server';
-import { middle, report } from './measure';
+import { median, report } from './measure';
 import { press } from './press';
 
 const presses = 15;
@@ -31,8 +31,8 @@ async function measureFilters(page: Page, url: string): Promise<void> {
     await page.waitForTimeout(300);
   }
   const goal = 'at most 100 ms';
-  report('The filter sheet of 5,000 products opens', `${middle(openings).toFixed(0)} ms`, goal);
-  report('Its count after a choice', `${middle(changes).toFixed(0)} ms`, goal);
+  report('The filter sheet of 5,000 products opens', `${median(openings).toFixed(0)} ms`, goal);
+  report('Its count after a choice', `${median(changes).toFixed(0)} ms`, goal);
 }
 
 async function run(): Promise<void> {
@@ -55,8 +55,8 @@ async function run(): Promise<void> {
   }
   const goal = 'at most 50 ms';
   const conditions = `of 5,000 products (CPU ${slowdown} times slower)`;
-  report(`Plus in a list ${conditions}`, `${middle(steps).toFixed(0)} ms`, goal);
-  report('The badge after a press on "Add" there', `${middle(additions).toFixed(0)} ms`, goal);
+  report(`Plus in a list ${conditions}`, `${median(steps).toFixed(0)} ms`, goal);
+  report('The badge after a press on "Add" there', `${median(additions).toFixed(0)} ms`, goal);
 
   await measureFilters(page, backend.url);
   await browser.close();

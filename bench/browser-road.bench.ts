@@ -4,7 +4,7 @@ import { openScreen } from '../e2e/inside';
 import { enter } from '../e2e/people';
 import { crisps, getButton, openBasket, order, total } from '../e2e/shopping';
 import { views } from '../src/hooks/navigation/routes';
-import { middle, report } from './measure';
+import { median, report } from './measure';
 
 const rounds = 10;
 /** Number of rounds at either end that are compared. The first round of all also loads the screens. */
@@ -44,18 +44,18 @@ interface Snapshot {
   nodes: number[];
 }
 
-/** Memory types of the browser itself: compiled code, styles, images. */
-const ownTypes = ['code', 'native'];
+/** Types of memory that belong to the browser, not to the app: compiled code, styles, images. */
+const browserTypes = ['code', 'native'];
 
 /** Returns the number of bytes that the app uses. */
-function sumHeld({ nodes, snapshot: { meta } }: Snapshot): number {
+function sumAppMemory({ nodes, snapshot: { meta } }: Snapshot): number {
   const width = meta.node_fields.length;
   const size = meta.node_fields.indexOf('self_size');
   const type = meta.node_fields.indexOf('type');
-  const own = new Set(ownTypes.map((name) => meta.node_types[0].indexOf(name)));
+  const browserTypeIds = new Set(browserTypes.map((name) => meta.node_types[0].indexOf(name)));
   let bytes = 0;
   for (let node = 0; node < nodes.length; node += width) {
-    if (!own.has(nodes[node + type] ?? 0)) bytes += nodes[node + size] ?? 0;
+    if (!browserTypeIds.has(nodes[node + type] ?? 0)) bytes += nodes[node + size] ?? 0;
   }
   return bytes;
 }
@@ -68,7 +68,7 @@ async function takeSnapshot(session: CDPSession): Promise<number> {
   session.on('HeapProfiler.addHeapSnapshotChunk', keep);
   await session.send('HeapProfiler.takeHeapSnapshot', { reportProgress: false });
   session.off('HeapProfiler.addHeapSnapshotChunk', keep);
-  return sumHeld(JSON.parse(chunks.join('')));
+  return sumAppMemory(JSON.parse(chunks.join('')));
 }
 
 /**
@@ -106,8 +106,8 @@ async function run(): Promise<void> {
     'at most 1.1 x',
   );
   for (const [name, all] of Object.entries(times)) {
-    const early = middle(all.slice(1, 1 + compared));
-    const late = middle(all.slice(-compared));
+    const early = median(all.slice(1, 1 + compared));
+    const late = median(all.slice(-compared));
     report(`${name}, late to early`, `${(late / early).toFixed(2)} x`, 'about 1 x');
   }
   await app.close();

@@ -1,6 +1,6 @@
 import { chromium, type Page } from '@playwright/test';
 import { startBackend } from '../backend/server';
-import { middle, report } from './measure';
+import { median, report } from './measure';
 
 const runs = 5;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
@@ -15,19 +15,19 @@ interface Scrolling {
   scrolled: number;
 }
 
-/** Measures every frame of the page and saves the results in `window.seen`. */
+/** Measures every frame of the page and saves the results in `window.frameStats`. */
 function watchFrames(page: Page): Promise<void> {
   return page.evaluate((windowHeight) => {
-    const seen = {
+    const frameStats = {
       longestFrame: 0,
       blankRows: 0,
       scrolled: 0,
       frameEnded(last: number, now: number) {
-        seen.longestFrame = Math.max(seen.longestFrame, now - last);
-        requestAnimationFrame((next) => seen.frameEnded(now, next));
+        frameStats.longestFrame = Math.max(frameStats.longestFrame, now - last);
+        requestAnimationFrame((next) => frameStats.frameEnded(now, next));
       },
     };
-    requestAnimationFrame((first) => seen.frameEnded(first, first));
+    requestAnimationFrame((first) => frameStats.frameEnded(first, first));
     // Runs before the list handles the event, so it measures what the user currently sees.
     window.addEventListener(
       'scroll',
@@ -35,19 +35,19 @@ function watchFrames(page: Page): Promise<void> {
         const rows = [...document.querySelectorAll('[data-testid=row]')].map((row) =>
           row.getBoundingClientRect(),
         );
-        const drawn = rows.reduce(
+        const visibleHeight = rows.reduce(
           (sum, { top, bottom }) =>
             sum + Math.max(0, Math.min(bottom, windowHeight) - Math.max(top, 0)),
           0,
         );
         const rowHeight = rows.reduce((sum, { height }) => sum + height, 0) / rows.length;
-        const blank = Math.round((windowHeight - drawn) / rowHeight);
-        seen.blankRows = Math.max(seen.blankRows, blank);
-        seen.scrolled = target instanceof Element ? target.scrollTop : 0;
+        const blank = Math.round((windowHeight - visibleHeight) / rowHeight);
+        frameStats.blankRows = Math.max(frameStats.blankRows, blank);
+        frameStats.scrolled = target instanceof Element ? target.scrollTop : 0;
       },
       true,
     );
-    Object.assign(window, { seen });
+    Object.assign(window, { frameStats });
   }, windowSize.height);
 }
 
@@ -62,7 +62,7 @@ async function scroll(page: Page): Promise<Scrolling> {
     speed,
     gestureSourceType: 'mouse',
   });
-  return page.evaluate('({ ...seen, frameEnded: undefined })');
+  return page.evaluate('({ ...frameStats, frameEnded: undefined })');
 }
 
 async function run(): Promise<void> {
@@ -73,20 +73,20 @@ async function run(): Promise<void> {
     const page = await browser.newPage({ viewport: windowSize });
     await page.goto(`${backend.url}/?rows`);
     await page.getByText('Product 1', { exact: true }).waitFor();
-    const seen = await scroll(page);
-    if (seen.scrolled < distance / 2) throw new Error(`The list stopped at ${seen.scrolled}.`);
-    all.push(seen);
+    const result = await scroll(page);
+    if (result.scrolled < distance / 2) throw new Error(`The list stopped at ${result.scrolled}.`);
+    all.push(result);
     await page.close();
   }
   // Other programs on the machine sometimes delay a frame. If the list causes the delay, it happens
   // every time.
-  const usual = (key: keyof Scrolling) => middle(all.map((seen) => seen[key]));
+  const medianOf = (key: keyof Scrolling) => median(all.map((result) => result[key]));
   report(
     `List of 5,000 rows, longest frame (CPU ${slowdown} times slower)`,
-    `${usual('longestFrame').toFixed(0)} ms`,
+    `${medianOf('longestFrame').toFixed(0)} ms`,
     'at most 50 ms',
   );
-  report('List of 5,000 rows, blank rows at once', String(usual('blankRows')), '0');
+  report('List of 5,000 rows, blank rows at once', String(medianOf('blankRows')), '0');
   await browser.close();
   await backend.close();
 }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { type RunningApp, type StorageState, startApp } from '../e2e/app';
 import { enter } from '../e2e/people';
-import { report } from './measure';
+import { median, report } from './measure';
 
 const runs = 9;
 const slowdown = Number(process.env.CPU_SLOWDOWN ?? 4);
@@ -12,7 +12,7 @@ interface Visit {
   session: Record<string, string>;
 }
 
-async function keepVisit(page: Page): Promise<Visit> {
+async function saveVisit(page: Page): Promise<Visit> {
   // Some data is saved shortly after the sign-in.
   await page.waitForTimeout(3_000);
   return {
@@ -26,26 +26,22 @@ async function timeToText(app: RunningApp, text: string, visit?: Visit): Promise
   const { page, close } = await app.freshBrowser(visit?.storageState);
   const session = await page.context().newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  await page.addInitScript((kept) => Object.assign(sessionStorage, kept), visit?.session ?? {});
+  await page.addInitScript((saved) => Object.assign(sessionStorage, saved), visit?.session ?? {});
   await page.goto('/', { waitUntil: 'commit' });
   const handle = await page.waitForFunction((wanted) => {
-    const drawn = document.getElementById('root')?.textContent ?? '';
-    return drawn.includes(wanted) ? performance.now() : false;
+    const shownText = document.getElementById('root')?.textContent ?? '';
+    return shownText.includes(wanted) ? performance.now() : false;
   }, text);
   const time = Number(await handle.jsonValue());
   await close();
   return time;
 }
 
-function median(times: number[]): number {
-  return times.sort((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
-}
-
 async function run(): Promise<void> {
   report('Code that every start loads', `${process.env.START_SIZE} kB`, '-');
   const real = await startApp();
   const empty = await startApp({ staticFolder: process.env.EMPTY_APP_FOLDER });
-  const visit = await keepVisit(await enter(real));
+  const visit = await saveVisit(await enter(real));
   const times = { empty: [] as number[], start: [] as number[], home: [] as number[] };
   // Measured in turns, so that other programs on the machine slow down all of them equally.
   for (let index = 0; index < runs; index += 1) {

@@ -9,35 +9,35 @@ import {
   fetchSearchedProductsAction,
   prepareProductSearchAction,
 } from '../src/state/search/products';
-import { medianTime, middle, report } from './measure';
+import { median, medianTime, report } from './measure';
 
 const products = 5000;
 const body = JSON.stringify(createCatalogue(products));
 
 /** Returns the longest time for which the work has blocked the event loop. */
-async function findLongestStretch(work: () => Promise<unknown>): Promise<number> {
+async function measureLongestBlock(work: () => Promise<unknown>): Promise<number> {
   let longest = 0;
-  let isOver = false;
+  let isFinished = false;
   const watch = async () => {
     let last = performance.now();
-    while (!isOver) {
+    while (!isFinished) {
       await nextTurn();
       longest = Math.max(longest, performance.now() - last);
       last = performance.now();
     }
   };
-  const watching = watch();
+  const watcher = watch();
   await nextTurn();
   await work();
-  isOver = true;
-  await watching;
+  isFinished = true;
+  await watcher;
   return longest;
 }
 
 async function load() {
   const { getState, dispatch, run } = createCatalogueStore();
   let total = 0;
-  const longest = await findLongestStretch(async () => {
+  const longest = await measureLongestBlock(async () => {
     const start = performance.now();
     const response = { data: JSON.parse(body) };
     const result = extractProductBffResponse({ response, siteId: '10', storeId: 'A' });
@@ -55,12 +55,12 @@ async function measure() {
   const runs = [];
   for (let count = 0; count < 13; count += 1) runs.push(await load());
   const warm = runs.slice(2);
-  const total = middle(warm.map((one) => one.total));
-  const longest = middle(warm.map((one) => one.longest));
+  const total = median(warm.map((one) => one.total));
+  const longest = median(warm.map((one) => one.longest));
   report(`A catalogue of ${products} products`, `${total.toFixed(0)} ms`, 'at most 300 ms');
-  report('The longest stretch without a pause', `${longest.toFixed(0)} ms`, 'at most 50 ms');
+  report('The longest time without a pause', `${longest.toFixed(0)} ms`, 'at most 50 ms');
 
-  const firstLetter = middle(warm.map((one) => one.firstLetter));
+  const firstLetter = median(warm.map((one) => one.firstLetter));
   report('The first letter of a search', `${firstLetter.toFixed(2)} ms`, 'at most 4 ms');
   const { dispatch, getState } = runs.at(-1)!;
   const search = () =>

@@ -1,4 +1,4 @@
-export function middle(times: readonly number[]): number {
+export function median(times: readonly number[]): number {
   return times.toSorted((a, b) => a - b)[Math.floor(times.length / 2)] ?? 0;
 }
 
@@ -11,7 +11,7 @@ export function medianTime(work: () => unknown, runs = 50): number {
     work();
     times.push(performance.now() - start);
   }
-  return middle(times);
+  return median(times);
 }
 
 export function report(name: string, value: string, goal: string): void {

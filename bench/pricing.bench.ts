@@ -4,7 +4,7 @@ import { type BuiltBasket, evaluateCart } from '#/domain/pricing/testing/baskets
 import { busyStore, createBusyBasket } from './busy-basket';
 import { medianTime, reportGrowth } from './measure';
 
-/** All that the engine does when a quantity changes, the prices on all product cards included. */
+/** All calculations after a change of a quantity, including the prices on all product cards. */
 function changeQuantity(basket: BuiltBasket, quantity: number): void {
   const lines = basket.lines.with(3, { ...basket.lines[3]!, quantity });
   evaluateCart({ ...basket, lines });

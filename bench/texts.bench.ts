@@ -1,5 +1,5 @@
 import { CountrySiteId } from '../src/constants';
-// This is a plain function, in spite of its name.
+// Despite its name this is a plain function, not a hook.
 import { useTranslation as getTexts } from '../src/i18n/translation';
 import { contentSuccess, translationSuccess } from '../src/state/global/actions';
 import { globalReducer } from '../src/state/global/reducer';

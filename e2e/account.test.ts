@@ -34,13 +34,13 @@ test('each row of the account opens its page', async () => {
 test('the account shows its user and the store, which can be changed there', async () => {
   const owner = await enter(app, 'Mia');
   await owner.getByRole('button', { name: 'Your profile' }).click();
-  const head = owner.getByTestId('manage_profile');
-  await head.getByText('Mia Walker').waitFor();
+  const profile = owner.getByTestId('manage_profile');
+  await profile.getByText('Mia Walker').waitFor();
   await checkAccessibility(owner);
-  await head.getByText('Harbour Street Dairy').click();
+  await profile.getByText('Harbour Street Dairy').click();
   await selectStore(owner, 'Beach Road Superette');
   await owner.getByTestId('btn_ConfirmStore').click();
-  await head.getByText('Beach Road Superette').waitFor();
+  await profile.getByText('Beach Road Superette').waitFor();
 });
 
 test('the language row changes the language immediately', async () => {

@@ -18,6 +18,7 @@ import {
   waitForTotal,
 } from './shopping';
 
+/** Starts the app of a country with these feature flags, and signs in a user. */
 async function visit(
   site: string,
   flags: Record<string, boolean>,
@@ -29,14 +30,14 @@ async function visit(
 }
 
 /** Increases the first line from one case to this many. Returns the total. */
-async function raiseTo(page: Page, cases: number): Promise<number> {
-  const one = await readTotal(page);
+async function increaseTo(page: Page, cases: number): Promise<number> {
+  const priceOfOne = await readTotal(page);
   for (let count = 1; count < cases; count += 1) {
     await getButton(page, 'Increase quantity').first().click();
   }
   await page.getByText(String(cases), { exact: true }).first().waitFor();
-  // Higher than for one case less, although larger quantities may be cheaper.
-  return waitForTotal(page, (amount) => amount > one * (cases - 0.9));
+  // The old total must not count, and a larger quantity may have a lower price for each case.
+  return waitForTotal(page, (amount) => amount > priceOfOne * (cases - 0.9));
 }
 
 /**
@@ -45,14 +46,14 @@ async function raiseTo(page: Page, cases: number): Promise<number> {
  */
 async function orderBasket(
   page: Page,
-  { isTaxApart = false, isOnAccount = false } = {},
+  { excludesTax = false, isOnAccount = false } = {},
 ): Promise<void> {
   const shown = await readTotal(page);
   await getButton(page, 'Checkout').click();
   await page.getByTestId(/^(cv_checkout_button|btn_place_order)$/).waitFor();
   if (isOnAccount) await payOnAccount(page);
   const orders = await placeOrder(page);
-  assert.equal(sumOrders(orders) - (isTaxApart ? sumOrders(orders, 'totalTax') : 0), shown);
+  assert.equal(sumOrders(orders) - (excludesTax ? sumOrders(orders, 'totalTax') : 0), shown);
   await page.getByRole('heading', { name: 'All done!' }).waitFor();
 }
 
@@ -82,7 +83,7 @@ test('New Zealand: one basket for two warehouses, from too small an order to the
     await page.getByRole('heading', { name: 'Order for at least $ 80.00' }).waitFor();
     await getButton(page, 'Close').click();
 
-    const four = await raiseTo(page, 4);
+    const four = await increaseTo(page, 4);
     // Each case is taxed by itself, and rounded.
     assert.ok(Math.abs(four - one * 4) <= 4, `${four} for four, ${one} for one`);
     await checkAccessibility(page);
@@ -114,7 +115,7 @@ test('Poland: each category has its own basket', () =>
 
       const card = page.getByTestId(/^product_container_count_price/);
       const amounts = await Promise.all(
-        [0, 1].map((place) => readAmount(card.nth(place).innerText())),
+        [0, 1].map((index) => readAmount(card.nth(index).innerText())),
       );
       await getButton(page, 'Review and order').first().click();
       await total(page).waitFor();
@@ -128,7 +129,7 @@ test('Poland: each category has its own basket', () =>
       await empty(page);
       await page.getByText('Crunela Ready Salted').filter({ visible: true }).first().waitFor();
       await waitForTotal(page, (amount) => amount === amounts[0]);
-      await orderBasket(page, { isTaxApart: true, isOnAccount: true });
+      await orderBasket(page, { excludesTax: true, isOnAccount: true });
     },
   ));
 
@@ -138,6 +139,6 @@ test('Turkey: beverages have their own minimum order', () =>
     await getButton(page, 'Checkout').click();
     await page.getByRole('heading', { name: /Order.* for at least 2.?000/ }).waitFor();
     await getButton(page, 'Close').click();
-    await raiseTo(page, 9);
-    await orderBasket(page, { isTaxApart: true });
+    await increaseTo(page, 9);
+    await orderBasket(page, { excludesTax: true });
   }));

@@ -101,14 +101,14 @@ for (const isNewDesign of [false, true]) {
       await checkAccessibility(page);
       await getButton(page, 'Voltari').click();
       await expectProducts(page, 10, 'Voltari Original');
-      const far = getCard(page, 'Voltari Berry Blast').last();
-      await far.scrollIntoViewIfNeeded();
-      const place = await far.boundingBox();
-      await far.getByTestId(/^item_title_/).click();
-      await far.waitFor({ state: 'hidden' });
+      const farCard = getCard(page, 'Voltari Berry Blast').last();
+      await farCard.scrollIntoViewIfNeeded();
+      const position = await farCard.boundingBox();
+      await farCard.getByTestId(/^item_title_/).click();
+      await farCard.waitFor({ state: 'hidden' });
       await page.goBack();
-      await far.waitFor();
-      assert.deepEqual(await far.boundingBox(), place);
+      await farCard.waitFor();
+      assert.deepEqual(await farCard.boundingBox(), position);
     });
 
     if (!isNewDesign) {

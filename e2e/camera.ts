@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 
 /** Waits until the camera shows a picture, because it can't take photos before. */
-export const waitForCamera = (page: Page, place = 'video') =>
+export const waitForCamera = (page: Page, selector = 'video') =>
   page.waitForFunction(
     (selector) => document.querySelector<HTMLVideoElement>(selector)?.videoWidth,
-    place,
+    selector,
   );
 
 /** Takes a photo in the pop-up that most screens open for it. */

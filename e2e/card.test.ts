@@ -5,10 +5,11 @@ import { type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 import { crisps, dropNextResponse, getButton, order, watchOrders } from './shopping';
 
-const accepted = '4242 4242 4242 4242';
-const declined = '4000 0000 0000 0002';
-const withBankStep = '4000 0025 0000 3155';
-const silent = '4000 0000 0000 0341';
+// The payment service of the demo reacts to these card numbers.
+const acceptedCard = '4242 4242 4242 4242';
+const declinedCard = '4000 0000 0000 0002';
+const cardWithConfirmation = '4000 0025 0000 3155';
+const cardWithoutResponse = '4000 0000 0000 0341';
 
 let app: RunningApp;
 let page: Page;
@@ -64,12 +65,12 @@ test("a user can pay for an order by card, after a declined card and with the ba
   await card().getByText('Your card number is incomplete.').waitFor();
   assert.equal(payments, 0);
 
-  await fillCard(declined);
+  await fillCard(declinedCard);
   await pay();
   await getButton(page, 'Use another card').click();
   const placed = await countOrders();
 
-  await fillCard(withBankStep);
+  await fillCard(cardWithConfirmation);
   await pay();
   await card().getByRole('button', { name: 'Cancel' }).click();
   await card().getByText('Your bank needs you to confirm this card.').waitFor();
@@ -83,11 +84,11 @@ test("a user can pay for an order by card, after a declined card and with the ba
 test("reloading the page doesn't cause a second payment for an order", async () => {
   await openCard();
   const placed = await countOrders();
-  await fillCard(declined);
+  await fillCard(declinedCard);
   await card()
     .locator('body')
     .evaluate(() => location.reload());
-  await fillCard(accepted);
+  await fillCard(acceptedCard);
   await pay();
   await finish();
   assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
@@ -97,7 +98,7 @@ test("an order whose response was lost isn't paid again", async () => {
   await openCard();
   const placed = await countOrders();
   await dropNextResponse(page);
-  await fillCard(accepted);
+  await fillCard(acceptedCard);
   await pay();
   await page.getByText('We couldn’t confirm your order').waitFor();
   await page.keyboard.press('Escape');
@@ -109,7 +110,7 @@ test("an order whose response was lost isn't paid again", async () => {
 test("a user can leave a payment page that doesn't respond, and nothing is charged", async () => {
   await openCard();
   await page.clock.install();
-  await fillCard(silent);
+  await fillCard(cardWithoutResponse);
   await pay();
   await page.getByLabel('Loading').waitFor();
   await page.goBack();
@@ -142,11 +143,11 @@ test('Poland: a card is an additional payment type and is charged the exact amou
   await getButton(page, 'Place order').click();
   await page.getByLabel('Name on card').waitFor();
   await getButton(page, 'Back').click();
-  // The way to pay that was chosen before still holds.
+  // The payment type is still selected.
   await getButton(page, 'Place order').click();
   await page.getByLabel('Name on card').fill('Mia Walker');
   assert.equal(await countOrders(), placed);
-  await fillCard(accepted);
+  await fillCard(acceptedCard);
   const charged = page.waitForRequest(/payments\/checkout$/);
   await pay();
   const { totalAmount } = (await charged).postDataJSON();

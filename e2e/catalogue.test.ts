@@ -80,7 +80,7 @@ test.describe("selected quantities that aren't in the basket yet", () => {
   const leave = (page: Page) => page.getByRole('tab', { name: 'Home', exact: true }).last().click();
 
   for (const isNewDesign of [false, true]) {
-    test(`hold back who leaves, until they are given up, new design: ${isNewDesign}`, async () => {
+    test(`must be discarded before the user can leave, new design: ${isNewDesign}`, async () => {
       await app.demo('reset');
       await app.demo('flag', { name: 'enable-new-design', value: isNewDesign });
       const page = await enter(app);

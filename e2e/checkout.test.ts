@@ -77,7 +77,7 @@ test('an order is only sent once, however often the button is pressed, and empti
   await openBasket(page);
   await page.getByText('Your basket is empty').waitFor();
 
-  // Whoever wants the same goods again gets them again.
+  // The same order can be placed again.
   await order(page, crisps, 5);
   await openCheckout(page);
   await placeButton(page).click();

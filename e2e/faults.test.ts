@@ -12,17 +12,17 @@ type Row = [flow: keyof typeof userFlows, calls: RegExp, ...faults: FaultName[]]
 
 /** User flows that start without a signed-in user. */
 const flowsBeforeSignIn: Row[] = [
-  ['a sign-in', /\/account/, 'a broken server', 'an empty record'],
+  ['a sign-in', /\/account/, 'a server error', 'an empty record'],
   ['a sign-in', /\/content/, 'no connection'],
-  ['a sign-in', /\/(authn|sessions\/me|authorize|token)/, 'a broken server', 'no connection'],
-  ['a registration', /\/auth/, 'a broken server', 'a page of a public network'],
+  ['a sign-in', /\/(authn|sessions\/me|authorize|token)/, 'a server error', 'no connection'],
+  ['a registration', /\/auth/, 'a server error', 'a captive portal'],
 ];
 
 /** User flows of a signed-in user, who completes them one after another. */
 const flowsOfOwner: Row[] = [
-  ['an order', /\/orders$/, 'an old token', 'a lost response'],
-  ['past orders', /\/order(s\/oms)?\?/, 'a bare refusal', 'null'],
-  ['a look at every screen', /\/(api|bff|support)\//, 'a broken server', 'an empty record'],
+  ['an order', /\/orders$/, 'an expired token', 'a lost response'],
+  ['past orders', /\/order(s\/oms)?\?/, 'a 401 without a body', 'null'],
+  ['a look at every screen', /\/(api|bff|support)\//, 'a server error', 'an empty record'],
 ];
 
 /** User flows that only exist in some countries. */
@@ -38,7 +38,7 @@ const flowsOfCountries: {
         await demo('flag', { name, value: true });
       }
     },
-    row: ['an order from one of two baskets', /\/carts\//, 'a broken server'],
+    row: ['an order from one of two baskets', /\/carts\//, 'a server error'],
   },
   {
     site: 'Turkey',
@@ -88,11 +88,11 @@ testFlows(flowsOfOwner, () => {
 });
 
 for (const { site, prepare, row } of flowsOfCountries) {
-  let foreign: RunningApp | undefined;
-  test.afterAll(() => foreign?.close());
+  let countryApp: RunningApp | undefined;
+  test.afterAll(() => countryApp?.close());
   testFlows([row], async () => {
-    foreign = await startApp({ site });
-    await prepare(foreign);
-    return enter(foreign, 'Mia');
+    countryApp = await startApp({ site });
+    await prepare(countryApp);
+    return enter(countryApp, 'Mia');
   });
 }

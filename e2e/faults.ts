@@ -15,13 +15,13 @@ const response =
 
 /** Failures that can replace a response. */
 const faults = {
-  'a broken server': response(500, '{"errorCode":"SERVER_ERROR","msg":"Something went wrong"}'),
-  'a bare refusal': response(401, ''),
-  'an old token': response(401, '{"errorCode":"118","msg":"Expired token"}'),
+  'a server error': response(500, '{"errorCode":"SERVER_ERROR","msg":"Something went wrong"}'),
+  'a 401 without a body': response(401, ''),
+  'an expired token': response(401, '{"errorCode":"118","msg":"Expired token"}'),
   'a conflict': response(409, '{"errorCode":"CONFLICT","msg":"Busy"}'),
   'an empty record': response(200, '{}'),
   null: response(200, 'null'),
-  'a page of a public network': response(200, '<html><body>Sign in</body></html>', 'text/html'),
+  'a captive portal': response(200, '<html><body>Sign in</body></html>', 'text/html'),
   'no connection': (route: Route) => route.abort(),
   /** The request succeeds, but its response is lost. */
   'a lost response': async (route: Route) => {
@@ -65,7 +65,7 @@ export interface UserFlow {
    * one entry.
    */
   getShown?: (page: Page) => Promise<string[]>;
-  /** True if only entries that the flow has added count. */
+  /** True if `getSaved` also returns entries from before the flow, which don't count. */
   countsOnlyNew?: boolean;
 }
 

@@ -50,9 +50,9 @@ test.describe('a signed-in user', () => {
     await page.context().close();
   });
 
-  test('comes with the Tab key to the page in front alone', async () => {
+  test('only reaches the visible page with the Tab key', async () => {
     const page = await signIn();
-    const walk = async () => {
+    const pressTabKey = async () => {
       for (let press = 0; press < 40; press += 1) {
         await page.keyboard.press('Tab');
         const isHidden = "document.activeElement.closest('[aria-hidden=true]') !== null";
@@ -63,13 +63,13 @@ test.describe('a signed-in user', () => {
     await page.getByRole('tab', { name: 'Activities' }).click();
     await page.getByText('Answer surveys').waitFor();
     await page.getByRole('tab', { name: 'Targets' }).click();
-    await walk();
+    await pressTabKey();
     const tabs = await page.getByRole('tab', { name: 'Targets' }).boundingBox();
     assert.ok(tabs && tabs.x >= 0, 'the tabs have been scrolled away');
     await tab(page, 'Home').click();
     await page.getByRole('button', { name: /notifications/i }).click();
     await page.getByText('Hi, Tane').waitFor({ state: 'hidden' });
-    await walk();
+    await pressTabKey();
     await page.context().close();
   });
 

@@ -18,7 +18,7 @@ const promotion = '5 + 1 free';
 const blocked = 'Your credit is on hold';
 const discount = '5% off your first order';
 
-interface Kind {
+interface StoreKind {
   name: string;
   changes?: object;
   /** The large buttons below the greeting. */
@@ -36,7 +36,7 @@ const ordering = {
   tabs: 'Home Products Opportunities Rewards Basket',
   headings: ['Shop by brand', 'Shop by category'],
 };
-const kinds: Kind[] = [
+const kinds: StoreKind[] = [
   { name: 'a usual store', ...ordering },
   {
     name: 'a store that only collects points',
@@ -55,18 +55,18 @@ const kinds: Kind[] = [
 ];
 
 const designs = [
-  { design: 'classic', isNew: false, news: 'Twelve new flavours' },
-  { design: 'new', isNew: true, news: 'Summer drinks are here' },
+  { design: 'classic', isNewDesign: false, news: 'Twelve new flavours' },
+  { design: 'new', isNewDesign: true, news: 'Summer drinks are here' },
 ];
 
-const isThere = async (page: Page, text: string) =>
+const isShown = async (page: Page, text: string) =>
   (await page.getByText(text, { exact: true }).count()) > 0;
 
-for (const { design, isNew, news } of designs) {
+for (const { design, isNewDesign, news } of designs) {
   test.describe(`in the ${design} design`, () => {
     const start = async (changes?: object) => {
       await app.demo('reset');
-      await app.demo('flag', { name: 'enable-new-design', value: isNew });
+      await app.demo('flag', { name: 'enable-new-design', value: isNewDesign });
       if (changes) await app.demo('store', { storeId: '500340', ...changes });
     };
 
@@ -85,16 +85,16 @@ for (const { design, isNew, news } of designs) {
           .evaluateAll((buttons) => buttons.map((button) => button.getAttribute('aria-label')));
         assert.deepEqual(actions, kind.actions);
         if (kind.hasPromotions) await page.getByText(promotion).first().waitFor();
-        else assert.equal(await isThere(page, promotion), false);
-        for (const heading of isNew ? kind.headings : []) {
+        else assert.equal(await isShown(page, promotion), false);
+        for (const heading of isNewDesign ? kind.headings : []) {
           await page.getByRole('heading', { name: heading }).waitFor();
         }
-        if (!isNew) assert.equal(await isThere(page, 'Shop by brand'), false);
+        if (!isNewDesign) assert.equal(await isShown(page, 'Shop by brand'), false);
         const tabs = await page.getByRole('tab').allInnerTexts();
         assert.equal(tabs.join(' '), kind.tabs);
         // The credit notice covers the header for a while.
         if (kind.isBlocked) await page.getByText(blocked).waitFor({ state: 'hidden' });
-        else assert.equal(await isThere(page, blocked), false);
+        else assert.equal(await isShown(page, blocked), false);
         await checkAccessibility(page);
         await page.context().close();
       });
@@ -121,7 +121,7 @@ for (const { design, isNew, news } of designs) {
       const page = await openLogin(app);
       await signIn(page, '0211234567');
       await page.getByTestId('vw_store_option_500121').click();
-      if (!isNew) await page.getByTestId('btn_confirm_store').click();
+      if (!isNewDesign) await page.getByTestId('btn_confirm_store').click();
       await page.getByText('You get 10 points for logging in!').waitFor();
       assert.equal(await page.getByText(discount).count(), 0);
       await page.getByTestId('vw_earn_login_ConfirmationModal_Popup_confirm').click();
@@ -141,11 +141,11 @@ test('a user is notified of each completed task once', async () => {
   await checkAccessibility(page);
   await page.getByTestId('btn_modal_close').click();
   await page.getByText('Well done with “A full cooler”.').waitFor();
-  const isTold = page.waitForResponse(
+  const confirmation = page.waitForResponse(
     (response) => response.url().includes('executionUpdateNotifyUser') && response.ok(),
   );
   await getButton(page, 'See my points').click();
-  await isTold;
+  await confirmation;
   await page.waitForFunction("appControls.getCurrentRoute() === 'PointsBreakdown'");
   const isLoaded = page.waitForResponse((response) => response.url().includes('storeexecution'));
   await page.reload();

@@ -4,8 +4,8 @@ import type { ScreenName } from '../src/hooks/navigation/screen-params';
 import { homeTab } from './people';
 
 /**
- * Calls a function in the running app, for actions that a browser can't simulate. `startApp`
- * defines the object before the page starts, and the app adds the functions.
+ * Calls a function of `appControls` in the running app, for actions that a browser can't simulate.
+ * `startApp` defines the object before the page starts, and the app adds the functions.
  */
 async function call(page: Page, name: keyof AppControls, ...inputs: string[]): Promise<unknown> {
   await page.waitForFunction(`'${name}' in appControls`);

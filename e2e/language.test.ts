@@ -24,7 +24,7 @@ async function chooseLanguage(page: Page, name: string): Promise<void> {
   await page.getByRole('radio', { name }).click();
 }
 
-function countStarts(page: Page) {
+function countPageLoads(page: Page) {
   const count = { starts: 0 };
   page.on('load', () => {
     count.starts += 1;
@@ -37,7 +37,7 @@ const readPage = (page: Page) =>
 
 test('a language changes immediately; Arabic changes the layout to right-to-left, also on the next start', async () => {
   const page = await openApp(app);
-  const count = countStarts(page);
+  const count = countPageLoads(page);
   await chooseLanguage(page, 'Español');
   await page.getByRole('heading', { name: 'Pide en un minuto' }).waitFor();
   assert.deepEqual(await readPage(page), ['es', 'ltr']);
@@ -71,7 +71,7 @@ test("if the browser can't save data, Arabic is shown without a restart", async 
   });
   await page.goto('/');
   await page.getByTestId('btn_login_text').waitFor();
-  const count = countStarts(page);
+  const count = countPageLoads(page);
   await chooseLanguage(page, 'العربية');
   await page.locator('html[dir=rtl]').waitFor();
   await page.getByRole('heading', { name: 'اطلب في دقيقة' }).waitFor();
@@ -108,7 +108,7 @@ test('a changed setting is applied while the app is running', async () => {
   await app.demo('fail', { path: '/config/features.json', hold: true, times: 1 });
   await page.reload();
   await video.waitFor();
-  const count = countStarts(page);
+  const count = countPageLoads(page);
   await app.demo('release');
   await video.waitFor({ state: 'detached' });
   assert.equal(count.starts, 0);

@@ -14,7 +14,7 @@ test.beforeAll(async () => {
 test.afterAll(() => app.close());
 
 const userWithNewTerms = '0210000004';
-const goOn = (page: Page) => page.getByRole('button', { name: 'Continue' });
+const getContinueButton = (page: Page) => page.getByRole('button', { name: 'Continue' });
 
 async function openChanges(): Promise<Page> {
   const page = await openLogin(app);
@@ -25,7 +25,7 @@ async function openChanges(): Promise<Page> {
 
 test("a user who doesn't accept the new terms can leave", async () => {
   const page = await openChanges();
-  await goOn(page).click();
+  await getContinueButton(page).click();
   await page.getByText('Please accept the terms and conditions to continue.').waitFor();
   await checkAccessibility(page);
   await page.getByRole('button', { name: 'Log out' }).click();
@@ -43,7 +43,7 @@ test('new terms are read, accepted and saved before the app opens', async () => 
 
   await page.getByRole('checkbox').click();
   await app.demo('fail', { path: '/account', status: 500, times: 1 });
-  await goOn(page).click();
+  await getContinueButton(page).click();
   await page.getByText('Something went wrong. Please try again.').waitFor();
 
   const isUpdate = (method: string, url: string) => method === 'PUT' && url.includes('/account');
@@ -51,7 +51,7 @@ test('new terms are read, accepted and saved before the app opens', async () => 
   page.on('request', (request) => {
     if (isUpdate(request.method(), request.url())) sent.push(request.postData() ?? '');
   });
-  await goOn(page).dblclick();
+  await getContinueButton(page).dblclick();
   await closePoints(page);
   await page.getByText('Hi, Sam').waitFor();
   assert.equal(sent.length, 1);

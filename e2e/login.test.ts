@@ -3,10 +3,10 @@ import type { Page } from '@playwright/test';
 import { demoPassword } from '../backend/accounts';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
-import { heading } from './new-owner';
+import { expectHeading } from './new-owner';
 import { choosePassword, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
 
-/** The user's number is being changed: they prove it before they get in. */
+/** Signs in a user whose number is being changed, so that they have to verify it first. */
 async function signInWithOldNumber(app: RunningApp, page: Page): Promise<void> {
   await app.demo('fail', {
     path: '/auth/verifyUserId',
@@ -77,7 +77,7 @@ test.describe('in the demo country', () => {
     const page = await openLogin(app);
     await page.getByTestId('vw_forgot_password').getByRole('button').click();
     await page.getByText('Register now').click();
-    await heading(page, 'Tell us which store is yours');
+    await expectHeading(page, 'Tell us which store is yours');
   });
 
   test('a locked user can sign in with a new password', async () => {
@@ -197,16 +197,16 @@ test('in Romania the terms come before the new password, and only their acceptan
   const page = await openLogin(app);
   await signInWithOldNumber(app, page);
   await typeCode(page);
-  const goOn = page.getByTestId('btn_accept_terms');
-  await goOn.waitFor();
+  const continueButton = page.getByTestId('btn_accept_terms');
+  await continueButton.waitFor();
   await checkAccessibility(page);
   await page.getByRole('checkbox').click();
-  await goOn.click();
+  await continueButton.click();
   // Going back doesn't undo the verification.
   await field(page, 'txt_new_password').waitFor();
   await page.goBack();
   await page.getByRole('checkbox').click();
-  await goOn.click();
+  await continueButton.click();
   const sent = page.waitForRequest((request) => /termsAccepted/.test(request.postData() ?? ''));
   await choosePassword(page, 'Another2027');
   const { termsAccepted } = JSON.parse((await sent).postData() ?? '');

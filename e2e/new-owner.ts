@@ -4,26 +4,27 @@ import { getButton } from './shopping';
 
 // The steps that a registration has in most countries.
 
-export const heading = (page: Page, name: string) => page.getByRole('heading', { name }).waitFor();
-export const alert = (page: Page, text: string) =>
+export const expectHeading = (page: Page, name: string) =>
+  page.getByRole('heading', { name }).waitFor();
+export const expectAlert = (page: Page, text: string) =>
   page.getByRole('alert').filter({ hasText: text }).waitFor();
 
-/** Texts of the start page and the first step. */
-export interface Entrance {
+/** The texts that lead to the registration: the start page's button and the first step's title. */
+export interface StartTexts {
   button: string;
   title: string;
 }
 
-const englishEntrance: Entrance = { button: 'Register', title: 'Tell us which store is yours' };
+const englishTexts: StartTexts = { button: 'Register', title: 'Tell us which store is yours' };
 
 export async function openRegistration(
   app: RunningApp,
-  { button, title } = englishEntrance,
+  { button, title } = englishTexts,
 ): Promise<Page> {
   const page = await app.freshPage();
   await page.goto('/');
   await getButton(page, button).click();
-  await heading(page, title);
+  await expectHeading(page, title);
   return page;
 }
 

@@ -53,8 +53,8 @@ test('the history is filtered by delivery, order type and date', async () => {
   await checkAccessibility(page);
   const bySalesRep = await choose(() => page.getByText('Apply', { exact: true }).click());
   assert.ok(bySalesRep < delivered);
-  const ways = await page.getByTestId('txt_online_order').allInnerTexts();
-  assert.deepEqual([...new Set(ways.map((way) => way.toLowerCase()))], ['sales rep']);
+  const orderTypes = await page.getByTestId('txt_online_order').allInnerTexts();
+  assert.deepEqual([...new Set(orderTypes.map((way) => way.toLowerCase()))], ['sales rep']);
 
   await filter.click();
   await page.getByText('Date', { exact: true }).click();

@@ -58,7 +58,7 @@ export const tane = '0212223334';
 const owners: Record<'Tane' | 'Mia' | 'Wiremu' | 'Hana', { phone: string; store?: string }> = {
   Tane: { phone: tane },
   Mia: { phone: '0211234567', store: 'Harbour Street Dairy' },
-  // The photos of its displays have been praised.
+  // Two photo tasks of this store have just been completed.
   Hana: { phone: '0213334444', store: 'Riverside Grill' },
   // This user has two hundred stores.
   Wiremu: { phone: '0214445555', store: 'Kōwhai Dairy 1' },

@@ -17,14 +17,14 @@ test.beforeAll(async () => {
 test.afterAll(() => app.close());
 
 const failOnce = (path: string) => app.demo('fail', { path, status: 500, times: 1 });
-const says = (text: string) => page.getByText(text).last().waitFor();
+const waitForText = (text: string) => page.getByText(text).last().waitFor();
 
 async function choosePhoto() {
   const buffer = await page.screenshot();
   await page.getByTestId('vw_text_button').click();
-  const choosing = page.waitForEvent('filechooser');
+  const fileChooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose a photo' }).click();
-  await (await choosing).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
+  await (await fileChooser).setFiles({ name: 'me.png', mimeType: 'image/png', buffer });
 }
 const photo = () => page.getByTestId('img_fast_image_vw_user_image_s');
 
@@ -32,10 +32,10 @@ test('a photo is only shown after the account has saved it', async () => {
   await openScreen(page, 'MyProfile');
   await failOnce('/account/customerImage');
   await choosePhoto();
-  await says('Something went wrong');
+  await waitForText('Something went wrong');
   assert.equal(await photo().count(), 0);
   await choosePhoto();
-  await says('Your photo looks great');
+  await waitForText('Your photo looks great');
   await page.getByTestId('vw_clear_all_no_vw_success_modal_profile').click();
   await photo().waitFor();
   await checkAccessibility(page);
@@ -45,7 +45,7 @@ test('a user who goes back with a changed name must confirm it', async () => {
   const name = field(page, 'txt_name');
   await name.fill('Tama');
   await page.goBack();
-  await says('Leave without saving?');
+  await waitForText('Leave without saving?');
   await checkAccessibility(page);
   await page.goBack();
   await page.getByText('Leave without saving?').waitFor({ state: 'detached' });
@@ -64,7 +64,7 @@ test('an e-mail address is changed with the code that was sent to it', async () 
   await email.fill('new@cornerstop.example');
   await failOnce('/auth/newEmailOTP');
   await send.click();
-  await says('Something went wrong');
+  await waitForText('Something went wrong');
   await send.click();
   await typeCode(page);
   await page.getByRole('button', { name: 'Go to your account' }).click();
@@ -83,7 +83,7 @@ test('a phone number is changed with a code and a password, which are needed for
   await phone.fill('0219998887');
   await failOnce('/auth/newUserIdOTP');
   await send.click();
-  await says('Something went wrong');
+  await waitForText('Something went wrong');
   await send.click();
   await typeCode(page);
   await field(page, 'txt_new_password').fill('Harbour2027!');
@@ -91,7 +91,7 @@ test('a phone number is changed with a code and a password, which are needed for
   await failOnce('/auth/changeUserId');
   const save = page.getByTestId('btn_save_password');
   await save.click();
-  await says('Something went wrong');
+  await waitForText('Something went wrong');
   await save.dblclick();
   await page.getByRole('button', { name: 'Go to your account' }).click();
   await page.getByTestId('account_menu').waitFor();
@@ -112,12 +112,12 @@ test('in the new design a photo waits until the profile is saved', async () => {
   await showDesign(true);
   await choosePhoto();
   await goBack(page);
-  await says('Leave without saving?');
+  await waitForText('Leave without saving?');
   await failOnce('/account/customerImage');
   await page.getByRole('button', { name: 'Save', exact: true }).last().click();
-  await says('Something went wrong');
+  await waitForText('Something went wrong');
   await page.getByTestId('btn_header_register').click();
-  await says('Your new photo looks great');
+  await waitForText('Your new photo looks great');
   await showDesign(false);
 });
 
@@ -128,9 +128,9 @@ test('an account is only closed if the server confirms it, and the user is then 
   };
   await failOnce('/auth/deactivate');
   await close();
-  await says('Something went wrong');
+  await waitForText('Something went wrong');
   await close();
-  await says('We’re sorry to see you go');
+  await waitForText('We’re sorry to see you go');
   await page.getByRole('button', { name: 'Go to the welcome page' }).click();
   await page.getByTestId('btn_login_text').waitFor();
   assert.equal(await getCurrentRoute(page), 'Welcome');

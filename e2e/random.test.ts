@@ -46,8 +46,8 @@ function readView(): View {
 }
 
 /**
- * A browser without a window soon hands a page no more presses once it was sent to a telephone number
- * or a mail address, which looks like a frozen app.
+ * Prevents links to phone numbers and mail addresses: after one, a headless browser soon stops
+ * passing presses on to the page, which looks like a frozen app.
  */
 const keepLinksInside = `navigation.addEventListener('navigate', (event) => {
   if (/^(tel|mailto|sms):/.test(event.destination.url)) event.preventDefault();
@@ -57,14 +57,14 @@ const keepLinksInside = `navigation.addEventListener('navigate', (event) => {
  * Maximum number of consecutive presses that change nothing on the page. More can't be a
  * coincidence.
  */
-const maxIdle = 25;
+const maxUnchangedPresses = 25;
 /** Milliseconds without anything to press. The machine may be busy with other tests. */
 const maxWaitMs = 40_000;
 /** Number of presses on one page after which the test leaves it. */
 const maxPressesPerPage = 30;
 const exits = /^(Back|Close|Cancel|OK|Home|Continue|Skip|Not now|Go to home)$/;
 
-test(`whoever presses at random finds neither an error nor a dead end (SEED=${SEED})`, async () => {
+test(`random presses lead to neither an error nor a dead end (SEED=${SEED})`, async () => {
   const random = createRandom(Number(SEED));
   const pick = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)];
   const app = await startApp();
@@ -102,24 +102,29 @@ test(`whoever presses at random finds neither an error nor a dead end (SEED=${SE
     await enter();
     const end = Date.now() + Number(SECONDS) * 1_000;
     let view = await settle();
-    let idle = 0;
-    let stay = 0;
+    let unchangedPresses = 0;
+    let pressesOnPage = 0;
     let route = await getCurrentRoute(page);
     while (Date.now() < end) {
-      const ways = view.targets.filter(({ name }) => exits.test(name));
-      const target = pick(stay > maxPressesPerPage && ways.length > 0 ? ways : view.targets);
+      const exitButtons = view.targets.filter(({ name }) => exits.test(name));
+      const target = pick(
+        pressesOnPage > maxPressesPerPage && exitButtons.length > 0 ? exitButtons : view.targets,
+      );
       assert.ok(target);
       presses.push(`${route}: ${target.name}`);
       await page.mouse.click(target.x, target.y);
       if (target.isField) await page.keyboard.type(pick(['7', 'cola', 'ana@example.com']) ?? '');
       const next = await settle();
-      idle = next.text === view.text ? idle + 1 : 0;
-      assert.ok(idle < maxIdle, `${maxIdle} presses have changed nothing`);
+      unchangedPresses = next.text === view.text ? unchangedPresses + 1 : 0;
+      assert.ok(
+        unchangedPresses < maxUnchangedPresses,
+        `${maxUnchangedPresses} presses have changed nothing`,
+      );
       view = next;
       const nextRoute = await getCurrentRoute(page);
-      stay = nextRoute === route ? stay + 1 : 0;
+      pressesOnPage = nextRoute === route ? pressesOnPage + 1 : 0;
       route = nextRoute;
-      assert.ok(stay < 3 * maxPressesPerPage, `Nothing leads out of ${route}`);
+      assert.ok(pressesOnPage < 3 * maxPressesPerPage, `Nothing leads out of ${route}`);
       assert.deepEqual(errors, []);
       // A random press may have signed the user out.
       if (await page.getByTestId('btn_login_text').isVisible()) await enter();

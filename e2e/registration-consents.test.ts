@@ -5,8 +5,8 @@ import type { CustomerRecord } from '../src/types/account';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import {
-  alert,
-  heading,
+  expectAlert,
+  expectHeading,
   openRegistration,
   typeName,
   typePassword,
@@ -20,10 +20,10 @@ const phone = '0215557777';
 const box = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 
 /** Goes from the first step of the registration to the user's details. */
-async function proveStore(page: Page): Promise<void> {
+async function passFirstStep(page: Page): Promise<void> {
   await typePhone(page, phone);
   await typeCode(page);
-  await heading(page, 'Your details');
+  await expectHeading(page, 'Your details');
   await typeName(page);
 }
 
@@ -37,8 +37,8 @@ async function createAccount(app: RunningApp, page: Page) {
   const response = page.waitForResponse(/\/auth$/);
   await getButton(page, 'Create account').click();
   await response;
-  const kept = await fetch(`${app.url}/__demo/user/${phone}`);
-  const { termsAccepted = [], consent } = (await kept.json()) as CustomerRecord;
+  const saved = await fetch(`${app.url}/__demo/user/${phone}`);
+  const { termsAccepted = [], consent } = (await saved.json()) as CustomerRecord;
   const today = new Date().toISOString().slice(0, 10);
   assert.ok(termsAccepted.every(({ date, time }) => date === today && time));
   const versions = termsAccepted.map(({ contentId, version_number }) => [
@@ -56,16 +56,16 @@ const noConsent = {
 };
 const policies = { 'privacy-policy': 2, privacypolicyandnotes: 1, 'privacy-notice': 1 };
 
-test('Turkey', async () => {
+test('Turkey saves the documents that a new user accepts', async () => {
   const app = await startApp({ site: 'Turkey' });
 
   await test.step('requires the acceptance of data protection on its own page', async () => {
     const page = await openRegistration(app);
     await typeStore(page, '500777', '088155201');
-    await proveStore(page);
+    await passFirstStep(page);
     await getButton(page, 'Next').click();
-    await alert(page, 'Please accept the terms and conditions to continue.');
-    await alert(page, 'Please accept this document to continue.');
+    await expectAlert(page, 'Please accept the terms and conditions to continue.');
+    await expectAlert(page, 'Please accept this document to continue.');
     await checkAccessibility(page);
     await box(page, 'I accept the Terms and conditions').click();
     await box(page, 'I’ve read the Data protection notice').click();
@@ -73,7 +73,7 @@ test('Turkey', async () => {
     const openPage = () => getButton(page, 'Consent to data use').click();
     await openPage();
     await page.goBack();
-    await alert(page, 'Please accept this document to continue.');
+    await expectAlert(page, 'Please accept this document to continue.');
     await openPage();
     await page.getByRole('checkbox').filter({ visible: true }).click();
     await getButton(page, 'Continue').click();
@@ -89,7 +89,7 @@ test('Turkey', async () => {
     await app.demo('flag', { name: 'enable-new-design', value: true });
     const page = await openRegistration(app);
     await typeStore(page, '500777', '088155201');
-    await proveStore(page);
+    await passFirstStep(page);
     await box(page, 'I accept the Terms and conditions').click();
     await box(page, 'I’ve read the Data protection notice').click();
     const { documents } = await createAccount(app, page);
@@ -104,10 +104,10 @@ test('Romania identifies a user by an invoice, and documents are accepted on the
   await page.getByLabel('Invoice number').fill('12');
   await getButton(page, 'Next').click();
   await getButton(page, 'Try again').click();
-  await alert(page, 'These numbers don’t belong together');
+  await expectAlert(page, 'These numbers don’t belong together');
   await page.getByLabel('Invoice number').fill('50077701');
   await getButton(page, 'Next').click();
-  await proveStore(page);
+  await passFirstStep(page);
   await box(page, 'I’ve read the Data protection notice').click();
   for (const name of ['Terms and conditions', 'I’ve read the Privacy policy']) {
     await box(page, name).click();
@@ -131,13 +131,13 @@ test('Poland only sends promotions through the selected channels', async () => {
   await page.getByLabel('Tax number').fill('088155201');
   await page.getByLabel('Phone number').fill(phone);
   await getButton(page, 'Next').click();
-  await alert(page, 'Check your tax number');
+  await expectAlert(page, 'Check your tax number');
   await page.getByLabel('Tax number').fill('0881552010');
-  await alert(page, 'Please accept this document to continue.');
+  await expectAlert(page, 'Please accept this document to continue.');
   await box(page, 'I’ve read the Privacy policy').click();
   await getButton(page, 'Next').click();
   await typeCode(page);
-  await heading(page, 'Your details');
+  await expectHeading(page, 'Your details');
   await typeName(page);
   for (const name of ['Terms and conditions', 'Data protection notice']) {
     await page.getByRole('checkbox', { name: new RegExp(`${name}$`) }).click();

@@ -4,31 +4,31 @@ import { demoPassword } from '../backend/accounts';
 import { expiredCode } from '../backend/codes';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
-import { alert, openRegistration } from './new-owner';
+import { expectAlert, openRegistration } from './new-owner';
 import { choosePassword, field, homeTab, openLogin, tane, typeCode } from './people';
 
 const customerId = '500777000';
 const phone = '5512345678';
 const email = 'lupe@example.com';
 
-const entrance = { button: 'Registrarse', title: 'Crea tu cuenta' };
+const startTexts = { button: 'Registrarse', title: 'Crea tu cuenta' };
 
-const goOn = (page: Page) => page.getByRole('button', { name: 'Siguiente' }).click();
+const pressNext = (page: Page) => page.getByRole('button', { name: 'Siguiente' }).click();
 
-async function chooseWay(page: Page, way: 'phone' | 'email' | 'google'): Promise<void> {
-  await page.getByTestId(`btn_register_${way}`).click();
-  await goOn(page);
+async function chooseMethod(page: Page, method: 'phone' | 'email' | 'google'): Promise<void> {
+  await page.getByTestId(`btn_register_${method}`).click();
+  await pressNext(page);
 }
 
-async function nameStore(page: Page, contact: 'phone' | 'email', value: string): Promise<void> {
+async function identifyStore(page: Page, contact: 'phone' | 'email', value: string): Promise<void> {
   await field(page, 'txt_customer_id').fill(customerId);
   await field(page, `txt_${contact}`).fill(value);
-  await goOn(page);
+  await pressNext(page);
 }
 
 async function signInAtGoogle(page: Page, address: string): Promise<void> {
   const provider = page.waitForEvent('popup');
-  await goOn(page);
+  await pressNext(page);
   const form = await provider;
   await form.getByLabel('Nombre').fill('Guadalupe');
   await form.getByLabel('Apellido').fill('Hernández');
@@ -66,16 +66,16 @@ test.describe('an owner in Mexico', () => {
   const readUser = async (name: string) => (await fetch(`${app.url}/__demo/user/${name}`)).json();
 
   test('registers by phone, after several errors', async () => {
-    const page = await openRegistration(app, entrance);
+    const page = await openRegistration(app, startTexts);
     await checkAccessibility(page);
-    await chooseWay(page, 'phone');
+    await chooseMethod(page, 'phone');
 
     await field(page, 'txt_customer_id').fill('123456789');
     await field(page, 'txt_phone').fill(phone);
-    await goOn(page);
-    await alert(page, 'No conocemos este número de cliente');
-    await nameStore(page, 'phone', tane);
-    await alert(page, 'Este teléfono ya está en uso');
+    await pressNext(page);
+    await expectAlert(page, 'No conocemos este número de cliente');
+    await identifyStore(page, 'phone', tane);
+    await expectAlert(page, 'Este teléfono ya está en uso');
     await checkAccessibility(page);
 
     // Requests for codes are counted, because too many would lock the user out.
@@ -84,25 +84,25 @@ test.describe('an owner in Mexico', () => {
       if (request.method() === 'POST' && /validateProfile$/.test(request.url())) codes.push(phone);
     });
     await app.demo('fail', { path: '/auth/stores', status: 500, times: 1 });
-    await nameStore(page, 'phone', phone);
-    await alert(page, 'Algo ha salido mal');
-    await goOn(page);
+    await identifyStore(page, 'phone', phone);
+    await expectAlert(page, 'Algo ha salido mal');
+    await pressNext(page);
     await page.getByText('7 The Strand').waitFor();
     assert.equal(codes.length, 1);
     await checkAccessibility(page);
     await confirmStore(page);
     await typeCode(page, '000000');
-    await alert(page, 'Código incorrecto');
+    await expectAlert(page, 'Código incorrecto');
     await typeCode(page, expiredCode);
     await page.getByRole('button', { name: 'Enviar otra vez' }).click();
     await typeCode(page);
 
     await typeName(page);
-    await goOn(page);
-    await alert(page, 'Acepta los términos y condiciones');
+    await pressNext(page);
+    await expectAlert(page, 'Acepta los términos y condiciones');
     await accept(page);
     await checkAccessibility(page);
-    await goOn(page);
+    await pressNext(page);
     await field(page, 'txt_new_password').waitFor();
 
     // After navigating back in the browser, the typed data is still there, and the phone number
@@ -110,7 +110,7 @@ test.describe('an owner in Mexico', () => {
     await page.goBack();
     assert.equal(await field(page, 'txt_second_name').inputValue(), 'Hernández');
     assert.equal(await field(page, 'txt_phone').isEditable(), false);
-    await goOn(page);
+    await pressNext(page);
 
     await choosePassword(page, 'password1');
     // Both fields show the error.
@@ -137,16 +137,16 @@ test.describe('an owner in Mexico', () => {
   });
 
   test('registers by e-mail and also verifies the phone number', async () => {
-    const page = await openRegistration(app, entrance);
-    await chooseWay(page, 'email');
-    await nameStore(page, 'email', 'tane@cornerstop.example');
-    await alert(page, 'Este correo electrónico ya está en uso');
+    const page = await openRegistration(app, startTexts);
+    await chooseMethod(page, 'email');
+    await identifyStore(page, 'email', 'tane@cornerstop.example');
+    await expectAlert(page, 'Este correo electrónico ya está en uso');
 
     // The step can't be left while the store is loading, because the result would open above
     // another step.
     await app.demo('fail', { path: '/auth/stores', hold: true, times: 1 });
     const request = page.waitForRequest(/auth\/stores/);
-    await nameStore(page, 'email', email);
+    await identifyStore(page, 'email', email);
     await request;
     await page.goBack();
     await app.demo('release');
@@ -158,7 +158,7 @@ test.describe('an owner in Mexico', () => {
     await field(page, 'txt_phone').fill(phone);
     await accept(page);
     await page.getByRole('checkbox', { name: 'correos' }).click();
-    await goOn(page);
+    await pressNext(page);
     await typeCode(page);
     await choosePassword(page);
     await chooseStore(page);
@@ -168,11 +168,11 @@ test.describe('an owner in Mexico', () => {
 
   test('registers with Google, whose page can be closed without an error', async () => {
     await app.demo('flag', { name: 'Registration_EnableGoogleSignIn', value: true });
-    const page = await openRegistration(app, entrance);
-    await chooseWay(page, 'google');
+    const page = await openRegistration(app, startTexts);
+    await chooseMethod(page, 'google');
     await field(page, 'txt_customer_id').fill(customerId);
     const closed = page.waitForEvent('popup');
-    await goOn(page);
+    await pressNext(page);
     await (await closed).close();
     await page.bringToFront();
 
@@ -181,7 +181,7 @@ test.describe('an owner in Mexico', () => {
     await confirmStore(page);
     await field(page, 'txt_phone').fill(phone);
     await accept(page);
-    await goOn(page);
+    await pressNext(page);
     await page.getByRole('heading', { name: 'Ya tienes una cuenta' }).waitFor();
     await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
     await page.goBack();
@@ -192,10 +192,10 @@ test.describe('an owner in Mexico', () => {
     assert.equal(await field(page, 'txt_first_name').inputValue(), 'Guadalupe');
     // The account is created, but its stores can't be loaded. The next try continues from there.
     await app.demo('fail', { path: '/account', status: 500, times: 1 });
-    await goOn(page);
+    await pressNext(page);
     await typeCode(page);
     await page.getByRole('button', { name: 'Intentar de nuevo' }).click();
-    await goOn(page);
+    await pressNext(page);
     await chooseStore(page);
     await homeTab(page).waitFor();
     const user = await readUser(email);

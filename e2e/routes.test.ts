@@ -10,7 +10,7 @@ import { waitUntil } from './wait';
 const opportunities = views.ActivitiesView;
 
 /** Routes that open a nested screen, or the screen that replaces them. */
-const landings: Partial<Record<string, string>> = {
+const openedScreens: Partial<Record<string, string>> = {
   [stackViews.homeTab]: views.home,
   [stackViews.activityTab]: opportunities,
   [stackViews.opportunitiesTab]: opportunities,
@@ -59,7 +59,7 @@ test('every screen can be opened and has content', async () => {
   const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
   for (const name of names.filter((one) => !supportTabs.includes(one))) {
     await openScreen(page, name);
-    await waitForRoute(page, landings[name] ?? name, name);
+    await waitForRoute(page, openedScreens[name] ?? name, name);
     // A pop-up gets its texts from the screen that opens it.
     if (popups.includes(name)) continue;
     const parts = page.getByRole('heading').or(page.getByRole('button'));

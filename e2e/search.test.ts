@@ -180,7 +180,7 @@ test('thirty products are searched for and added one after the other, with short
   const page = await enter(app);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
-  const readCases = async () =>
+  const readBasketCount = async () =>
     Number((await page.getByRole('tab', { name: 'Basket' }).innerText()).replace(/\D/g, ''));
   await openSearch(page);
   const names = [...new Set(goods.map(({ name }) => name))];
@@ -190,10 +190,10 @@ test('thirty products are searched for and added one after the other, with short
     const response = page.waitForResponse(/\/elastic-products\//);
     await field(page).fill(phrase);
     await response;
-    const before = await readCases();
+    const before = await readBasketCount();
     await page.getByRole('button', { name: 'Add', exact: true }).first().click();
     await waitUntil(
-      readCases,
+      readBasketCount,
       (cases) => cases > before,
       () => `Nothing of "${phrase}" was added`,
     );

@@ -25,7 +25,7 @@ const expectNoTraces = (page: Page, traces: string[]) =>
       return traces.filter((trace) => stored.includes(trace));
     },
     (left) => left.length === 0,
-    (left) => `Still kept: ${left}`,
+    (left) => `Still saved: ${left}`,
   );
 
 /** Ends all sessions on the servers. */

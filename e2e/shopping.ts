@@ -9,7 +9,7 @@ export const drinks = 'Pacera Lemon, 750 ml x 12';
 export const nuts = 'Nutmere Salted Peanuts, 150 g x 12';
 
 export const openBasket = (page: Page) => page.getByRole('tab', { name: 'Basket' }).click();
-/** Waits until the basket's tab says that so many cases are in it. */
+/** Waits until the basket's tab shows this number of cases. */
 export const expectInBasket = (page: Page, count: number) =>
   page.getByRole('tab', { name: 'Basket' }).getByText(String(count), { exact: true }).waitFor();
 
@@ -26,21 +26,21 @@ export const getCards = (page: Page) => page.getByTestId(/^vw_container_\d+$/).a
  * product's id.
  */
 export async function order(page: Page, label: string, cases: number) {
-  const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  const product = goods.find(({ name, size }) => `${name}, ${size}` === label);
   await getButton(page, 'Search').click();
   await page
     .getByTestId('txt_search_input')
     // The field of the previous search may still be there for a moment.
     .and(inFront(page))
-    .fill(good?.name ?? '');
-  const card = page.getByTestId(`vw_container_${good?.id}`).and(inFront(page));
+    .fill(product?.name ?? '');
+  const card = page.getByTestId(`vw_container_${product?.id}`).and(inFront(page));
   await card.waitFor();
   for (let count = 1; count < cases; count += 1) {
     await card.getByRole('button', { name: 'Increase quantity' }).click();
   }
   await card.getByRole('button', { name: 'Add' }).click();
   await openBasket(page);
-  return good?.id;
+  return product?.id;
 }
 
 /** Reads an amount in hundredths of the currency. */

@@ -29,7 +29,7 @@ test("the address of a campaign isn't mistaken for the redirect after a sign-in"
 });
 
 for (const file of [/metro-runtime/, /\/index-/, /RunningApp/]) {
-  test(`code that is lost on its way is asked for again: ${file}`, async () => {
+  test(`a script that couldn't be loaded is requested again: ${file}`, async () => {
     const page = await app.freshPage();
     await page.route(file, (route) => route.abort(), { times: 1 });
     await page.goto('/');
@@ -80,7 +80,7 @@ test('the very first start without texts shows an error and can be repeated', as
   await page.context().close();
 });
 
-test('icon fonts come cut down, and whole for a glyph that the cut one lacks', async () => {
+test('icon fonts are subsets, and the whole font is loaded for a glyph that is missing', async () => {
   await app.demo('reset');
   const page = await enter(app);
   const wholeFonts: string[] = [];
@@ -95,7 +95,7 @@ test('icon fonts come cut down, and whole for a glyph that the cut one lacks', a
     ),
   );
   assert.deepEqual(wholeFonts, []);
-  // As a server might name it.
+  // No source file names this glyph, but a server could.
   const { airplane } = ionicons;
   const isWhole = page.waitForResponse(/Ionicons\.\w+\.ttf$/);
   await page.evaluate((code) => {

@@ -77,8 +77,8 @@ test('a user with two stores', async () => {
     const taxNumber = field(page, 'txt_add_store_tax_id');
     await taxNumber.fill('066420118');
     await field(page, 'txt_add_store_number').fill('500889');
-    const trouble = { path: '/auth/addStore', status: 500, errorCode: '999', times: 1 };
-    await app.demo('fail', trouble);
+    const serverError = { path: '/auth/addStore', status: 500, errorCode: '999', times: 1 };
+    await app.demo('fail', serverError);
     await page.getByTestId('btn_add_store').click();
     await page.getByRole('alert').filter({ hasText: 'Something went wrong' }).waitFor();
     await page.getByTestId('btn_add_store').click();

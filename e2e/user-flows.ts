@@ -12,7 +12,7 @@ import { crisps, drinks, getButton, order, payOnAccount, total } from './shoppin
 
 // The steps of each user flow, and how the backend's data is compared with the app.
 
-const count = async (text: Promise<string>) => [(await text).replace(/\D/g, '')];
+const readCount = async (text: Promise<string>) => [(await text).replace(/\D/g, '')];
 
 const goHome: Step = {
   fill: (page) => openScreen(page, views.home),
@@ -29,7 +29,7 @@ async function listOrders(request: Request, orderType: string = ORDER_MODE.ALL):
 }
 
 /** Opens a screen and waits until it is loaded. */
-const see = (route: ScreenName, end: Step['end']): UserFlow['steps'] => [
+const openAndWait = (route: ScreenName, end: Step['end']): UserFlow['steps'] => [
   goHome,
   { fill: (page) => openScreen(page, route), end },
 ];
@@ -54,7 +54,9 @@ const screens: [route: ScreenName, content: string | RegExp][] = [
 
 export const userFlows = {
   'a look at every screen': {
-    steps: screens.flatMap(([route, content]) => see(route, (page) => page.getByText(content))),
+    steps: screens.flatMap(([route, content]) =>
+      openAndWait(route, (page) => page.getByText(content)),
+    ),
   },
   'an order': {
     steps: [
@@ -100,14 +102,17 @@ export const userFlows = {
   },
   'a reward for points and cash': {
     steps: [
-      { fill: (page) => bag.fillBag(page, 'Counter display', 'Shopping baskets'), end: bag.order },
       {
-        fill: bag.accept,
-        press: bag.order,
-        end: (page) => bag.site(page).getByRole('button', { name: 'Pay' }),
+        fill: (page) => bag.fillBag(page, 'Counter display', 'Shopping baskets'),
+        end: bag.orderButton,
       },
       {
-        press: (page) => bag.site(page).getByRole('button', { name: 'Pay' }),
+        fill: bag.acceptTerms,
+        press: bag.orderButton,
+        end: (page) => bag.paymentPage(page).getByRole('button', { name: 'Pay' }),
+      },
+      {
+        press: (page) => bag.paymentPage(page).getByRole('button', { name: 'Pay' }),
         end: (page) => page.getByText('Enjoy your reward!'),
       },
     ],
@@ -115,7 +120,7 @@ export const userFlows = {
     getSaved: (request) => listOrders(request, OrderType.REWARDS),
   },
   'past orders': {
-    steps: see(views.orderHistory, (page) => page.getByTestId('txt_date')),
+    steps: openAndWait(views.orderHistory, (page) => page.getByTestId('txt_date')),
     getSaved: async (request) => {
       const { metadata } = await request<{ metadata: { totalItems: number } }>(
         `/api/v2/order?orderType=${ORDER_MODE.ONLINE}`,
@@ -123,7 +128,7 @@ export const userFlows = {
       return [String(metadata.totalItems)];
     },
     getShown: (page) =>
-      count(
+      readCount(
         page
           .getByTestId('product_display_count_priceorganisms_product_display_count_card_component')
           .innerText(),

@@ -8,9 +8,9 @@ export async function waitUntil<Value>(
   read: () => Promise<Value>,
   isRight: (value: Value) => boolean,
   problem: (value: Value) => string,
-  patience = 60_000,
+  timeoutMs = 60_000,
 ): Promise<Value> {
-  const end = Date.now() + patience;
+  const end = Date.now() + timeoutMs;
   let value = await read();
   while (!isRight(value)) {
     assert.ok(Date.now() < end, problem(value));

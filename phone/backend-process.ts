@@ -1,5 +1,6 @@
 import { startBackend } from '../backend/server';
 
-// Prints its address. Exits when the test that has started it ends, even if that one crashes.
+// Starts the local backend and prints its address. Exits when the test that has started it ends,
+// even if the test crashes.
 startBackend({ port: 0, site: process.env.SITE }).then(({ url }) => console.log(url));
 process.stdin.on('end', () => process.exit()).resume();

@@ -6,8 +6,7 @@ import type { CountryName } from '#/constants';
 const folder = dirname(__dirname);
 
 /**
- * Starts the backend in a separate process, because it may use functions that are removed for the
- * app here.
+ * Starts the backend in a separate process, because it may use functions that `setup.ts` removes.
  */
 export async function startBackend(site: CountryName) {
   const program = spawn(process.execPath, ['--import', 'tsx', 'phone/backend-process.ts'], {
@@ -21,7 +20,7 @@ export async function startBackend(site: CountryName) {
   });
   return {
     url,
-    tell: (command: 'flag' | 'store', body: object) => axios.post(`${url}/__demo/${command}`, body),
+    demo: (command: 'flag' | 'store', body: object) => axios.post(`${url}/__demo/${command}`, body),
     close: () => program.kill(),
   };
 }

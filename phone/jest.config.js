@@ -4,10 +4,10 @@ const { setupFilesAfterEnv, testTimeout, ...unitTests } = require('../jest.confi
 const rootDir = dirname(__dirname);
 const scripts = '\\.[jt]sx?$';
 
-/** The phone tests run twice, since each system gets files, components and values of its own. */
+/** The tests run for Android and for iOS, which get different files, components and values. */
 const phones = ['android', 'ios'].map((platform) => {
   const { transform } = require(`jest-expo/${platform}/jest-preset`);
-  const [translator, options] = transform[scripts];
+  const [transformer, options] = transform[scripts];
   return {
     ...unitTests,
     preset: `jest-expo/${platform}`,
@@ -17,11 +17,11 @@ const phones = ['android', 'ios'].map((platform) => {
     setupFiles: [...unitTests.setupFiles, '<rootDir>/phone/setup.ts'],
     transform: {
       ...transform,
-      [scripts]: [translator, { ...options, plugins: [require.resolve('./lazy-code.js')] }],
+      [scripts]: [transformer, { ...options, plugins: [require.resolve('./lazy-code.js')] }],
     },
     moduleNameMapper: {
       ...unitTests.moduleNameMapper,
-      // The axios for browsers finds no way to the backend here.
+      // The browser build of axios can't reach the backend from Node.js.
       '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
     },
   };

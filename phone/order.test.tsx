@@ -8,14 +8,14 @@ import { openPhone, press, type, waitForElement } from './phone';
 
 const button = (name: string) => () => screen.queryAllByRole('button', { name });
 const tab = (name: string | RegExp) => () => screen.queryAllByRole('tab', { name });
-const marked = (testID: string) => () => screen.queryAllByTestId(testID);
+const byTestId = (testID: string) => () => screen.queryAllByTestId(testID);
 
 const readText = (part: ReactTestInstance | string): string =>
   typeof part === 'string' ? part : part.children.map(readText).join('');
 
 /** Reads an amount in hundredths of the currency. */
 const readAmount = async (testID: string) =>
-  Number(readText(await waitForElement(marked(testID))).replace(/\D/g, ''));
+  Number(readText(await waitForElement(byTestId(testID))).replace(/\D/g, ''));
 
 const crisps = goods.find(({ name }) => name === 'Crunela Ready Salted');
 
@@ -30,7 +30,7 @@ test('a user searches for a product, orders it and opens the order in the histor
 
     await press(button('Search'));
     await type('txt_search_input', crisps?.name ?? '');
-    const card = await waitForElement(marked(`vw_container_${crisps?.id}`));
+    const card = await waitForElement(byTestId(`vw_container_${crisps?.id}`));
     const onCard = (name: string) => () => within(card).queryAllByRole('button', { name });
     for (let cases = 1; cases < 5; cases += 1) {
       await press(onCard('Increase quantity'));
@@ -48,7 +48,7 @@ test('a user searches for a product, orders it and opens the order in the histor
 
     phone.controls.openScreen(views.orderHistory);
     // The newest order is the first one.
-    await press(() => marked('btn_order_products')().slice(0, 1));
+    await press(() => byTestId('btn_order_products')().slice(0, 1));
     expect(await readAmount('txt_order_total')).toBe(amount);
     await phone.settle();
 
@@ -56,9 +56,9 @@ test('a user searches for a product, orders it and opens the order in the histor
     await phone.reopen(() => tapNotification({ title: 'Your order is here', extras }));
     await waitForElement(() => screen.queryAllByText('Your order is here'));
     await press(button('Take a look'));
-    await waitForElement(marked('btn_order_products'));
+    await waitForElement(byTestId('btn_order_products'));
     await phone.settle();
-    expect(phone.takeFaults()).toEqual([]);
+    expect(phone.takeProblems()).toEqual([]);
   } finally {
     phone.close();
   }

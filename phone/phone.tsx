@@ -14,6 +14,7 @@ import { waitUntil } from '../e2e/wait';
 import { startBackend } from './backend';
 import { findRenderProblems } from './render-problems';
 
+/** The app to test: its country, its design, and what the demo store may do. */
 export interface Edition {
   site: CountryName;
   isNewDesign?: boolean;
@@ -61,7 +62,7 @@ export async function waitForElement(find: () => ReactTestInstance[]): Promise<R
 }
 
 /** Formats an error without the lines of its stack that aren't from the app. */
-function describe(parts: readonly unknown[]): string {
+function formatError(parts: readonly unknown[]): string {
   const texts = parts.map((part) => {
     if (part instanceof Error) return part.stack;
     return typeof part === 'string' ? part.replace('%o', '%s') : part;
@@ -72,12 +73,12 @@ function describe(parts: readonly unknown[]): string {
 
 /** Renders the app as on a phone, with its own backend, and signs in a user by pressing buttons. */
 export async function openPhone({ site, isNewDesign = false, permissions }: Edition) {
-  const { url, tell, close } = await startBackend(site);
+  const { url, demo, close } = await startBackend(site);
   const { ENABLE_NEW_DESIGN, MEXICO_ENABLE_NEW_DESIGN } = growthBookFeatureFlags;
   for (const name of [ENABLE_NEW_DESIGN, MEXICO_ENABLE_NEW_DESIGN]) {
-    await tell('flag', { name, value: isNewDesign });
+    await demo('flag', { name, value: isNewDesign });
   }
-  if (permissions) await tell('store', { storeId: tane.storeId, permissions });
+  if (permissions) await demo('store', { storeId: tane.storeId, permissions });
 
   const errors = new Set<string>();
   const controls = {} as AppControls;
@@ -96,7 +97,7 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
   console.error = (...parts) => {
     // If a store doesn't have a tab, navigating to it does nothing.
     if (!String(parts[0]).includes("couldn't be applied to the navigator")) {
-      errors.add(describe(parts));
+      errors.add(formatError(parts));
     }
   };
 
@@ -105,12 +106,13 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
     const step = 20;
     const first = renderCount;
     const end = Date.now() + 120_000;
-    for (let quiet = 0, lastCount = renderCount; quiet < quietMs; lastCount = renderCount) {
+    for (let quietTime = 0, lastCount = renderCount; quietTime < quietMs; lastCount = renderCount) {
       await pause(step);
-      const isAsking = Object.keys({ ...globalAgent.sockets, ...globalAgent.requests }).length > 0;
-      quiet = isAsking || lastCount !== renderCount ? 0 : quiet + step;
+      const hasOpenRequests =
+        Object.keys({ ...globalAgent.sockets, ...globalAgent.requests }).length > 0;
+      quietTime = hasOpenRequests || lastCount !== renderCount ? 0 : quietTime + step;
       if (renderCount - first > maxRenders || Date.now() > end) {
-        errors.add(`it doesn't come to rest: ${renderCount - first} drawings, nobody touching it`);
+        errors.add(`it keeps re-rendering without input: ${renderCount - first} renders`);
         return;
       }
     }
@@ -150,10 +152,10 @@ export async function openPhone({ site, isNewDesign = false, permissions }: Edit
       open();
     },
     /** Returns all errors and rendering problems since the last call. */
-    takeFaults(): string[] {
-      const faults = [...errors, ...new Set(findRenderProblems(screen.toJSON()))];
+    takeProblems(): string[] {
+      const problems = [...errors, ...new Set(findRenderProblems(screen.toJSON()))];
       errors.clear();
-      return faults;
+      return problems;
     },
     close() {
       cleanup();

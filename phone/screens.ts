@@ -21,14 +21,14 @@ export function testScreens(editions: Record<'android' | 'ios', Edition>): void 
     const first = (Platform.OS === 'ios') === Boolean(edition.isNewDesign) ? 0 : 1;
     const phone = await openPhone(edition);
     try {
-      const screensByFault = new Map<string, string[]>();
-      const check = async (screen: string, rest?: number) => {
-        await phone.settle(rest);
-        for (const fault of phone.takeFaults()) {
-          screensByFault.set(fault, [...(screensByFault.get(fault) ?? []), screen]);
+      const screensByProblem = new Map<string, string[]>();
+      const check = async (screen: string, quietMs?: number) => {
+        await phone.settle(quietMs);
+        for (const problem of phone.takeProblems()) {
+          screensByProblem.set(problem, [...(screensByProblem.get(problem) ?? []), screen]);
         }
       };
-      await check('the start');
+      await check('the first screen');
       for (const [count, name] of names.filter((_, index) => index % 2 === first).entries()) {
         if (count % maxPages === 0) phone.controls.openScreen(views.home);
         phone.controls.openScreen(name);
@@ -39,7 +39,7 @@ export function testScreens(editions: Record<'android' | 'ios', Edition>): void 
       await check('Home, left alone', 3_000);
       // Screens below the current one are rendered too, so the first one in a list is the one to
       // check.
-      expect(Object.fromEntries(screensByFault)).toEqual({});
+      expect(Object.fromEntries(screensByProblem)).toEqual({});
     } finally {
       phone.close();
     }

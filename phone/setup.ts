@@ -24,8 +24,8 @@ jest.mock('expo-sensors', () => ({
   Accelerometer: { setUpdateInterval() {}, addListener: () => ({ remove() {} }) },
 }));
 jest.mock('expo-video', () => {
-  const film = { play() {}, pause() {}, addListener: () => ({ remove() {} }) };
-  return { VideoView: 'VideoView', useVideoPlayer: () => film };
+  const player = { play() {}, pause() {}, addListener: () => ({ remove() {} }) };
+  return { VideoView: 'VideoView', useVideoPlayer: () => player };
 });
 
 // The settings of the build. Each test sets them for its own backend.
@@ -48,13 +48,13 @@ Object.assign(globalThis, {
 
 // React Native evaluates a getter for each use of its exports, which is fast on a phone but slow
 // here. So each value is cached.
-const toolkit = jest.requireActual('react-native');
-for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(toolkit))) {
+const reactNative = jest.requireActual('react-native');
+for (const [name, { get }] of Object.entries(Object.getOwnPropertyDescriptors(reactNative))) {
   if (!get) continue;
   const keep = () => {
-    const value = get.call(toolkit);
-    Object.defineProperty(toolkit, name, { value });
+    const value = get.call(reactNative);
+    Object.defineProperty(reactNative, name, { value });
     return value;
   };
-  Object.defineProperty(toolkit, name, { get: keep });
+  Object.defineProperty(reactNative, name, { get: keep });
 }

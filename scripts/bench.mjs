@@ -2,8 +2,8 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import {
   buildGallery,
+  buildOtherApp,
   buildPhoneScript,
-  buildSideApp,
   buildWeb,
   findChromium,
   getStartSize,
@@ -19,7 +19,7 @@ async function buildApp() {
   return { STATIC_FOLDER: webFolder };
 }
 
-/** What a benchmark finds in its environment: the folders of the built apps that it measures. */
+/** Builds what each benchmark measures. Returns the paths, as its environment variables. */
 const builds = {
   'phone-start.bench.ts': async () => {
     const folder = join(root, 'dist', 'android');
@@ -31,7 +31,7 @@ const builds = {
   'browser-start.bench.ts': async () => {
     await buildWeb();
     // An empty app of the same libraries, to compare the start with.
-    const empty = await buildSideApp('bench/empty-app');
+    const empty = await buildOtherApp('bench/empty-app');
     return {
       STATIC_FOLDER: webFolder,
       EMPTY_APP_FOLDER: empty,

@@ -1,10 +1,10 @@
-import { Advice, install, isPortTaken, main, spawnLocal } from './lib.mjs';
+import { CliError, install, isPortTaken, main, spawnLocal } from './lib.mjs';
 
-/** The app with hot reload, on the local backend. */
+/** Runs the app with hot reload, on the local backend. */
 await main(async () => {
   const port = Number(process.env.PORT ?? 4400);
   if (await isPortTaken(port)) {
-    throw new Advice(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm run dev`);
+    throw new CliError(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm run dev`);
   }
   await install();
   const backend = spawnLocal('tsx', ['backend/server.ts'], {
@@ -31,5 +31,5 @@ async function readSettings(address) {
     if (response?.ok) return response.json();
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
-  throw new Advice('The local backend did not start; its own message stands above.');
+  throw new CliError('The local backend did not start; see its own message above.');
 }

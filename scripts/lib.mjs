@@ -23,7 +23,7 @@ export const root = dirname(dirname(fileURLToPath(import.meta.url)));
 export const webFolder = join(root, 'dist', 'web');
 
 /** An error that the developer can fix. Its message is shown without a stack trace. */
-export class Advice extends Error {}
+export class CliError extends Error {}
 
 export async function main(run) {
   try {
@@ -31,7 +31,7 @@ export async function main(run) {
     process.chdir(root);
     await run();
   } catch (error) {
-    if (!(error instanceof Advice)) throw error;
+    if (!(error instanceof CliError)) throw error;
     console.error(`\n${error.message}`);
     process.exit(1);
   }
@@ -40,13 +40,13 @@ export async function main(run) {
 function checkNode() {
   const major = Number(process.versions.node.split('.')[0]);
   if (major < 20) {
-    throw new Advice(
+    throw new CliError(
       `This project needs Node.js 20 or newer; this is ${process.version}. Install a newer one from https://nodejs.org and try again.`,
     );
   }
 }
 
-/** Returns the environment in which installed programs (expo, tsc, jest ...) are found without npx. */
+/** Returns the environment in which installed programs (expo, tsc ...) are found without npx. */
 export function environment(extra = {}) {
   const bin = join(root, 'node_modules', '.bin');
   return {
@@ -79,7 +79,7 @@ export function run(command, args, { env = {}, cwd = root, show = false } = {}) 
   });
 }
 
-const offlineSigns = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|ENETUNREACH|network/i;
+const offlineErrors = /ENOTFOUND|EAI_AGAIN|ECONNREFUSED|ETIMEDOUT|ENETUNREACH|network/i;
 
 /** Installs the packages when the lock file is newer than what is installed. */
 export async function install() {
@@ -93,12 +93,12 @@ export async function install() {
   // The lock file can name builds for other platforms that a registry no longer serves.
   if (result.code !== 0) result = await run('npm', ['install', ...options]);
   if (result.code !== 0) {
-    const reason = offlineSigns.test(result.output)
+    const reason = offlineErrors.test(result.output)
       ? 'The package registry could not be reached. Check the network connection (or the proxy settings of npm) and try again.'
       : 'The packages could not be installed. npm said:';
-    throw new Advice(`${reason}\n\n${result.output.trim().split('\n').slice(-15).join('\n')}`);
+    throw new CliError(`${reason}\n\n${result.output.trim().split('\n').slice(-15).join('\n')}`);
   }
-  // npm leaves the time of an unchanged file alone; the next start must not install again.
+  // npm doesn't rewrite an unchanged file. With its old date, the next start would install again.
   writeFileSync(installed, readFileSync(installed));
 }
 
@@ -110,7 +110,7 @@ function* filesBelow(folder) {
   }
 }
 
-function fingerprint(paths) {
+function hashFiles(paths) {
   const hash = createHash('sha256');
   for (const path of paths) {
     const full = join(root, path);
@@ -138,14 +138,14 @@ const appSources = [
 /** Builds only if a file has changed since the last build. */
 async function buildOnce(output, sources, build) {
   const stamp = `${output}.stamp`;
-  const print = fingerprint(sources);
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === print && existsSync(output)) return;
+  const hash = hashFiles(sources);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === hash && existsSync(output)) return;
 
   const result = await build();
   if (result.code !== 0)
-    throw new Advice(`The browser app could not be built.\n\n${result.output}`);
+    throw new CliError(`The browser app could not be built.\n\n${result.output}`);
   mkdirSync(dirname(stamp), { recursive: true });
-  writeFileSync(stamp, print);
+  writeFileSync(stamp, hash);
 }
 
 /** Compresses the files at build time, so that the server doesn't for each request. */
@@ -189,15 +189,15 @@ export function getStartSize(folder = webFolder) {
  */
 export async function buildPhoneScript(folder, { hasBytecode = true } = {}) {
   rmSync(folder, { recursive: true, force: true });
-  const form = hasBytecode ? [] : ['--no-bytecode'];
+  const options = hasBytecode ? [] : ['--no-bytecode'];
   const { code, output } = await run('expo', [
     ...['export', '--platform', 'android', '--output-dir', folder],
-    ...form,
+    ...options,
   ]);
   const scripts = join(folder, '_expo', 'static', 'js', 'android');
   const names = code === 0 && existsSync(scripts) ? readdirSync(scripts) : [];
   const name = names.find((one) => one.endsWith(hasBytecode ? '.hbc' : '.js'));
-  if (!name) throw new Advice(`The app for phones could not be built.\n\n${output}`);
+  if (!name) throw new CliError(`The app for phones could not be built.\n\n${output}`);
   return join(scripts, name);
 }
 
@@ -205,7 +205,7 @@ export async function buildPhoneScript(folder, { hasBytecode = true } = {}) {
  * Builds another browser app with the same settings and libraries, and returns its folder. `folder`
  * contains its entry, `sources` are the other files that it imports.
  */
-export async function buildSideApp(folder, { sources = [], isForDevelopment = false } = {}) {
+export async function buildOtherApp(folder, { sources = [], isForDevelopment = false } = {}) {
   const project = join(root, 'dist', basename(folder));
   const output = join(project, isForDevelopment ? 'development' : 'web');
   const settings = [
@@ -219,7 +219,7 @@ export async function buildSideApp(folder, { sources = [], isForDevelopment = fa
   ];
   const copied = [...settings, folder, ...sources];
   await buildOnce(output, [...copied, 'package-lock.json'], () => {
-    // Inside the project's own folder, where it finds the installed packages.
+    // Below the project's folder, so that the copies find the installed packages.
     for (const path of copied) {
       rmSync(join(project, path), { recursive: true, force: true });
       cpSync(join(root, path), join(project, path), { recursive: true });
@@ -237,13 +237,16 @@ export async function buildSideApp(folder, { sources = [], isForDevelopment = fa
 
 /** Builds the gallery of components. A development build also reports React's warnings. */
 export function buildGallery(options) {
-  return buildSideApp('e2e/gallery-app', { sources: ['public', 'src', 'backend'], ...options });
+  return buildOtherApp('e2e/gallery-app', { sources: ['public', 'src', 'backend'], ...options });
 }
 
 export function isPortTaken(port) {
   return new Promise((resolve) => {
     const socket = connect(port, '127.0.0.1');
-    socket.on('connect', () => resolve(true) || socket.destroy());
+    socket.on('connect', () => {
+      socket.destroy();
+      resolve(true);
+    });
     socket.on('error', () => resolve(false));
   });
 }
@@ -293,7 +296,7 @@ async function getChromium() {
   const playwright = await import('@playwright/test');
   const path = playwright.chromium.executablePath();
   if (result.code === 0 && existsSync(path)) return path;
-  throw new Advice(
+  throw new CliError(
     'No Chromium was found for the browser tests, and none could be installed. Install one and name it: CHROMIUM_PATH=/path/to/chromium npm test',
   );
 }

@@ -22,7 +22,7 @@ const sources = [
   'src',
 ];
 
-/** Settings of a build, each empty unless the build has all services. */
+/** Settings of a build with all services. A build without them has these empty. */
 const allSettings = {
   ENVIRONMENT: 'production',
   API_SITE_ID: '7',

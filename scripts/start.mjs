@@ -1,9 +1,9 @@
-import { Advice, buildWeb, install, isPortTaken, main, spawnLocal, webFolder } from './lib.mjs';
+import { buildWeb, CliError, install, isPortTaken, main, spawnLocal, webFolder } from './lib.mjs';
 
 await main(async () => {
   const port = Number(process.env.PORT ?? 4400);
   if (await isPortTaken(port)) {
-    throw new Advice(
+    throw new CliError(
       `Port ${port} is taken by another program. Choose another one: PORT=${port + 1} npm start`,
     );
   }

@@ -102,7 +102,7 @@ await main(async () => {
     runJest('--config', join('phone', 'jest.config.js'), '--maxWorkers=2'),
   );
   const [isGalleryBuilt, isBuilt] = await Promise.all([
-    check('controls build', async () => {
+    check('gallery build', async () => {
       await buildGallery({ isForDevelopment: true });
     }),
     check('browser build', buildWeb),
@@ -117,7 +117,7 @@ await main(async () => {
     isGalleryBuilt && isBuilt && check('browser tests', runBrowserTests),
   ]);
 
-  if (flaky.length > 0) console.log(`\nUnsteady: ${flaky.join(', ')}.`);
+  if (flaky.length > 0) console.log(`\nFlaky: ${flaky.join(', ')}.`);
   console.log(`\n${passed} passed, ${failed.length} failed`);
   if (failed.length > 0) {
     console.log(`Failed: ${failed.join(', ')}.`);

@@ -4,11 +4,11 @@
 import { createHash } from 'node:crypto';
 import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { cutIconFonts, nameTextFonts } from './web-fonts.mjs';
+import { createIconSubsets, nameTextFonts } from './web-fonts.mjs';
 
 const address = '/_expo/static/js/web/';
 
-/** The chunk that the entry imports at once, so that every start needs it. */
+/** The lazy chunk that the entry imports immediately, so every start needs it. */
 const startChunk = 'RunningApp';
 
 /**
@@ -17,7 +17,7 @@ const startChunk = 'RunningApp';
  */
 const startFileSize = 250_000;
 
-/** Lazy chunks that everybody needs right after the start, or after the first sign-in. */
+/** Lazy chunks that each user needs right after the start, or after the first sign-in. */
 const nextChunks = [
   'AppOverlays',
   'LoginView',
@@ -109,7 +109,7 @@ function findChunks(modules) {
 }
 
 /** Returns how many bytes chunks would load without needing them if two groups were one file. */
-function costOfJoining(one, other) {
+function getMergeCost(one, other) {
   const countOthers = (from, to) => [...from.users].filter((user) => !to.users.has(user)).length;
   return countOthers(one, other) * other.size + countOthers(other, one) * one.size;
 }
@@ -129,13 +129,13 @@ function groupBy(modules, usersOfModules, getKey) {
 }
 
 /** Merges each group that is too small for a file into the most similar one. */
-function joinSmall(groups, minBytes) {
+function mergeSmallGroups(groups, minBytes) {
   const sorted = [...groups];
   for (;;) {
     sorted.sort((a, b) => a.size - b.size);
     const [smallest, ...others] = sorted;
     if (others.length === 0 || smallest.size >= minBytes) return sorted;
-    const costs = others.map((other) => costOfJoining(smallest, other));
+    const costs = others.map((other) => getMergeCost(smallest, other));
     const closest = others[costs.indexOf(Math.min(...costs))];
     closest.users = new Set([...closest.users, ...smallest.users]);
     closest.ids.push(...smallest.ids);
@@ -221,8 +221,8 @@ function groupShared(modules, sharedModules, nextIds) {
   const isNext = ([, users]) => pickNext(users).length > 0;
   const others = sharedModules.filter((one) => !isNext(one));
   return [
-    ...joinSmall(groupBy(modules, sharedModules.filter(isNext), pickNext), minNextFileBytes),
-    ...joinSmall(
+    ...mergeSmallGroups(groupBy(modules, sharedModules.filter(isNext), pickNext), minNextFileBytes),
+    ...mergeSmallGroups(
       groupBy(modules, others, (users) => [...users]),
       minSharedFileBytes,
     ),
@@ -232,7 +232,7 @@ function groupShared(modules, sharedModules, nextIds) {
 /** Splits the code of a browser build into new files, and writes the list of them into its page. */
 export async function splitWebFiles(root, webFolder) {
   const folder = join(webFolder, address);
-  const iconFonts = await cutIconFonts(root, webFolder);
+  const iconFonts = await createIconSubsets(root, webFolder);
   const { modules, firstCalls } = readModules(folder, iconFonts.addresses);
   const write = (name, ids, hint = '') => {
     const lines = ids.map((id) => writeModule(modules.get(id), modules));
@@ -260,13 +260,13 @@ export async function splitWebFiles(root, webFolder) {
     users: group.users,
     file: write('shared', group.ids),
   }));
-  const own = users.filter((one) => !isShared(one));
+  const unshared = users.filter((one) => !isShared(one));
   const filesOf = (chunk) => [
     ...further,
     ...shared.filter((one) => one.users.has(chunk)).map((one) => one.file),
     write(
       chunks.get(chunk),
-      own.filter((one) => one[1].has(chunk)).map(([id]) => id),
+      unshared.filter((one) => one[1].has(chunk)).map(([id]) => id),
     ),
   ];
   const lazyFiles = Object.fromEntries(lazyIds.map((chunk) => [chunk, filesOf(chunk)]));

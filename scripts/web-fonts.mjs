@@ -43,7 +43,7 @@ function readWords(sourceFolder) {
  * original files to them. Servers can name any glyph: with `styles` in the page, a browser loads the
  * whole font when it needs a glyph that the subset lacks.
  */
-export async function cutIconFonts(root, webFolder) {
+export async function createIconSubsets(root, webFolder) {
   // Imported late, since this file is also loaded before the packages are installed.
   const { default: subsetFont } = await import('subset-font');
   const words = readWords(join(root, 'src'));
@@ -60,10 +60,10 @@ export async function cutIconFonts(root, webFolder) {
       const named = Object.keys(glyphs).filter((glyph) => words.has(glyph));
       const text = String.fromCodePoint(...named.map((glyph) => glyphs[glyph]));
       const whole = readFileSync(join(webFolder, folder, file));
-      const cut = await subsetFont(whole, text, { targetFormat: 'woff2' });
-      const cutFile = `${name}.${createHashOf(cut)}.woff2`;
-      writeFileSync(join(webFolder, folder, cutFile), cut);
-      addresses.set(folder + file, folder + cutFile);
+      const subset = await subsetFont(whole, text, { targetFormat: 'woff2' });
+      const subsetFile = `${name}.${createHashOf(subset)}.woff2`;
+      writeFileSync(join(webFolder, folder, subsetFile), subset);
+      addresses.set(folder + file, folder + subsetFile);
       // The app's own rule for the family comes later in the page, so it has precedence.
       return `@font-face{font-family:"${family}";src:url("${folder}${file}");unicode-range:U+E000-F8FF,U+F0000-10FFFF}`;
     }),

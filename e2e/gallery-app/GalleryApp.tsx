@@ -16,12 +16,12 @@ import { Catalogue } from './Catalogue';
 import { Filters } from './Filters';
 import { LongList } from './LongList';
 
-// `/?language=ar` shows the controls in Arabic, `/?design=new` as the new design has them.
-const wishes = new URLSearchParams(window.location.search);
-const language = wishes.get('language') ?? 'en';
+// `/?language=ar` renders the components in Arabic, `/?design=new` in the new design.
+const searchParams = new URLSearchParams(window.location.search);
+const language = searchParams.get('language') ?? 'en';
 const direction = language === 'ar' ? 'rtl' : 'ltr';
 document.documentElement.dir = direction;
-if (wishes.get('design') === 'new') {
+if (searchParams.get('design') === 'new') {
   growthBook.setFeatures({
     [flags.ENABLE_NEW_DESIGN]: { defaultValue: true },
     [flags.MEXICO_ENABLE_NEW_DESIGN]: { defaultValue: true },
@@ -40,12 +40,13 @@ const store = configureStore({
 
 // `/?rows`, `/?products` and `/?filters` show a large catalogue instead.
 const bigScreens = { rows: LongList, products: Catalogue, filters: Filters };
-const Screen = Object.entries(bigScreens).find(([name]) => wishes.has(name))?.[1] ?? GalleryScreen;
+const Screen =
+  Object.entries(bigScreens).find(([name]) => searchParams.has(name))?.[1] ?? GalleryScreen;
 
 const Stack = createNativeStackNavigator();
 const injectedComponents = { HelplineCard: InjectedHelplineCard, SheetToasts };
 
-/** Renders the controls within the app's providers. */
+/** Renders the gallery of components within the app's providers. */
 export function GalleryApp() {
   return (
     <Provider store={store}>

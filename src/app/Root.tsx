@@ -140,7 +140,7 @@ export function Root() {
                 <AppOverlays
                   shell={shell}
                   exitPopup={exitPopup}
-                  isFeedbackWelcome={isValidForBackgroundCalls}
+                  canAskForRating={isValidForBackgroundCalls}
                 />
               )}
               <Services />

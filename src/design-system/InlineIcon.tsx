@@ -1,8 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { firstGlyphs } from '#/resources/icons/inline-icons';
+import { inlineIcons } from '#/resources/icons/inline-icons';
 
-interface FirstGlyphProps {
+interface InlineIconProps {
   name: string;
   size: number;
   color?: string;
@@ -10,13 +10,13 @@ interface FirstGlyphProps {
   testID?: string;
 }
 
-/** Returns true if the glyph can be rendered without its font. */
-export const hasInlineIcon = (name: string): boolean => Object.hasOwn(firstGlyphs, name);
+/** Returns true if the icon can be rendered as SVG, without its font. */
+export const hasInlineIcon = (name: string): boolean => Object.hasOwn(inlineIcons, name);
 
 /**
- * Renders a glyph like its font would: colour and size in `style` take precedence over the props.
+ * Renders an icon as its font would: colour and size in `style` take precedence over the props.
  */
-export function InlineIcon({ name, size, color, style, testID }: FirstGlyphProps) {
+export function InlineIcon({ name, size, color, style, testID }: InlineIconProps) {
   const { color: fill = color, fontSize = size, ...box } = StyleSheet.flatten(style) ?? {};
   return (
     <Svg
@@ -28,7 +28,7 @@ export function InlineIcon({ name, size, color, style, testID }: FirstGlyphProps
       // Otherwise browsers shrink the icon beside a long text.
       style={{ flexShrink: 0, ...box }}
     >
-      <Path d={firstGlyphs[name]} fill={fill} />
+      <Path d={inlineIcons[name]} fill={fill} />
     </Svg>
   );
 }

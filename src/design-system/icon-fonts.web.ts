@@ -4,12 +4,12 @@ export interface IconFontSource<Font> {
   load(): Promise<Font>;
 }
 
-function createLazyFont<Font>(read: () => Promise<{ default: Font }>): IconFontSource<Font> {
+function createLazyFont<Font>(load: () => Promise<{ default: Font }>): IconFontSource<Font> {
   let font: Font | undefined;
   return {
     get: () => font,
     async load() {
-      font ??= (await read()).default;
+      font ??= (await load()).default;
       return font;
     },
   };

@@ -9,6 +9,7 @@ export interface AcceptedDocument {
   ipAddress?: string;
   date?: string;
   time?: string;
+  /** False if the user has rejected the document; missing in most acceptances. */
   termCondAccepted?: boolean;
 }
 

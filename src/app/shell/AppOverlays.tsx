@@ -10,17 +10,17 @@ export interface AppOverlaysProps {
   shell: ReturnType<typeof useRoot>;
   exitPopup: ConfirmationPopupProps;
   /** True on screens where the user may be asked for a rating. */
-  isFeedbackWelcome: boolean;
+  canAskForRating: boolean;
 }
 
 /** Pop-ups that can be shown over any screen, after the first one is rendered. */
-export function AppOverlays({ shell, exitPopup, isFeedbackWelcome }: AppOverlaysProps) {
+export function AppOverlays({ shell, exitPopup, canAskForRating }: AppOverlaysProps) {
   return (
     <>
       <NotificationModal {...shell} />
       <ConfirmationPopup {...exitPopup} />
       <AddAllToBasketModalWrapper />
-      <SupportRating isWelcome={isFeedbackWelcome} />
+      <SupportRating canShow={canAskForRating} />
       <ToastMessage toastConfig={toastConfig} />
     </>
   );

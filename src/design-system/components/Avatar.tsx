@@ -39,7 +39,7 @@ export interface AvatarProps {
   status?: 'online' | 'offline' | 'busy';
   disabled?: boolean;
   onPress?: () => void;
-  /** An arrow after the disc. */
+  /** Renders an arrow after the avatar, as for a menu. */
   isMore?: boolean;
   style?: AvatarStyle;
   /** Called on a press of the pencil, which only the largest size has. */
@@ -90,12 +90,12 @@ function Face({
   if (showSkeleton) return <AvatarSkeleton size={side} radius={isCircle ? side : 4} />;
 
   const radius = isCircle ? side / 2 : cornerRadius.cornerRadiusXSmall;
-  const shaped = { width: side, height: side, borderRadius: radius };
+  const shapeStyle = { width: side, height: side, borderRadius: radius };
   const color = style.color ?? common.colorWhite;
   const accessibleName = [name, status].filter(Boolean).join(', ') || undefined;
   const content = {
     image: () => (
-      <Image source={{ uri: imageUri }} resizeMode="cover" style={style.image ?? shaped} />
+      <Image source={{ uri: imageUri }} resizeMode="cover" style={style.image ?? shapeStyle} />
     ),
     initials: () => (
       <Text style={[textStyle, { color }, style.initials]} maxFontSizeMultiplier={1}>
@@ -119,7 +119,7 @@ function Face({
         <View
           style={[
             style.container ?? styles.disc,
-            shaped,
+            shapeStyle,
             style.avatarContainer,
             style.backgroundColor !== undefined && { backgroundColor: style.backgroundColor },
           ]}
@@ -169,7 +169,7 @@ const ring = { borderWidth: 2, borderColor: background.colorBackgroundLayer01 };
 
 /** A row of overlapping avatars. */
 export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupProps) {
-  const left = avatars.length - max;
+  const hiddenCount = avatars.length - max;
   const look = {
     avatarContainer: { marginStart: -spacing.spacing16, ...ring },
     ...style,
@@ -180,7 +180,9 @@ export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupP
         // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat
         <Avatar key={index} {...avatar} size={size} style={look} />
       ))}
-      {left > 0 && <Face variant="initials" text={`+${left}`} size={size} style={look} />}
+      {hiddenCount > 0 && (
+        <Face variant="initials" text={`+${hiddenCount}`} size={size} style={look} />
+      )}
     </View>
   );
 }

@@ -55,7 +55,7 @@ const sizes = {
   },
 } as const;
 
-/** The plain square button under icon buttons, pagination and button groups. */
+/** The square button that icon buttons, pagination and button groups are made of. */
 export function BaseButton({
   size = 'large',
   showSkeleton = false,

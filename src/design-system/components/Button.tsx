@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import { HitArea } from '../HitArea';
 import { pressTiming } from '../press-timing';
@@ -168,6 +169,8 @@ export function Button({
   ...others
 }: ButtonProps) {
   const [isPressed, setPressed] = useState(false);
+  const { translateTo } = useTranslate();
+  const loadingText = `${translateTo('accessibility.loading') || 'Loading'}...`;
   const isText = variant === 'tertiary' || variant === 'tertiaryInverse';
   const measures = sizes[size];
   if (state === 'skeleton') {
@@ -184,7 +187,7 @@ export function Button({
   return (
     <Pressable
       role="button"
-      aria-label={isLoading ? `${text}, Loading...` : text}
+      aria-label={isLoading ? `${text}, ${loadingText}` : text}
       aria-disabled={isDisabled === true}
       aria-busy={isLoading}
       {...pressTiming}
@@ -226,7 +229,7 @@ export function Button({
         {showText && (
           <Text numberOfLines={2} style={[measures.label, styles.label, { color: content }]}>
             {/* A normal space could wrap onto a line of its own. */}
-            {`\u00A0${isLoading ? 'Loading...' : text}`}
+            {`\u00A0${isLoading ? loadingText : text}`}
           </Text>
         )}
         {showTrailing && !!trailingIcon && !isLoading && (

@@ -74,7 +74,7 @@ const looks: Record<TagVariant, { [K in TagType]?: string }> = {
   },
 };
 
-function lookOf(variant: TagVariant, type: TagType): ViewStyle | undefined {
+function getLook(variant: TagVariant, type: TagType): ViewStyle | undefined {
   const color = looks[variant][type];
   if (!color) return undefined;
   return type === 'outlined' ? { borderWidth: 1, borderColor: color } : { backgroundColor: color };
@@ -141,7 +141,7 @@ export function Tag({
       style={[
         styles.container,
         styles[size],
-        lookOf(variant, type),
+        getLook(variant, type),
         state === 'disabled' && styles.disabled,
         customStyle,
         containerStyle,

@@ -2,7 +2,9 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Card } from '#/design-system/unused/card/Card';
 import { RadioButton } from '#/design-system/unused/RadioButton';
 import { Tab, TabsNavigation } from '#/design-system/unused/Tabs';
+import { renderInApp } from '#/testing/render';
 import { Avatar, AvatarGroup } from './Avatar';
+import { Button } from './Button';
 import { Checkbox } from './Checkbox';
 
 jest.mock('expo-font', () => ({ isLoaded: () => true }));
@@ -50,9 +52,18 @@ test('a check box only changes when its parent component changes the prop', () =
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
+test('a loading button says so in the language of the user', () => {
+  const translation = { 'accessibility.loading': { es: 'Cargando' } };
+  renderInApp(<Button state="loading" text="Enviar" />, {
+    global: { currentLanguage: 'es', translation },
+  });
+  expect(screen.getByRole('button', { name: 'Enviar, Cargando...' })).toBeDisabled();
+  expect(screen.getByText(/Cargando\.\.\.$/)).toBeOnTheScreen();
+});
+
 test("a card's notice needs no severity", () => {
   const notice = { severity: undefined, showText: true, text: 'Due today' };
-  render(<Card showNotification notification={notice} />);
+  renderInApp(<Card showNotification notification={notice} />);
   expect(screen.getByText('Due today')).toBeOnTheScreen();
 });
 

@@ -28,7 +28,7 @@ export interface TabProps {
   iconTrailing?: string;
   isActive?: boolean;
   disabled?: boolean;
-  /** Underlined, or like the tab of a folder. */
+  /** "line" underlines the active tab, "border" joins it to the content below. */
   type?: 'line' | 'border';
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -101,14 +101,14 @@ export function TabsNavigation({
   width,
   style,
 }: TabsNavigationProps) {
-  const frame = useViewportSize().width;
-  const [active, setActive] = useState({ index: value, given: value });
-  if (active.given !== value) setActive({ index: value, given: value });
+  const viewportWidth = useViewportSize().width;
+  const [active, setActive] = useState({ index: value, prevValue: value });
+  if (active.prevValue !== value) setActive({ index: value, prevValue: value });
 
   const tabs = Children.toArray(children).filter((child) =>
     isValidElement(child),
   ) as ReactElement<TabProps>[];
-  const share = tabs.length <= 3 ? (width ?? frame - 8) / tabs.length : undefined;
+  const tabWidth = tabs.length <= 3 ? (width ?? viewportWidth - 8) / tabs.length : undefined;
   return (
     <ScrollView
       horizontal
@@ -120,9 +120,9 @@ export function TabsNavigation({
         cloneElement(tab, {
           type,
           isActive: index === active.index,
-          style: { width: share },
+          style: { width: tabWidth },
           onPress: () => {
-            setActive({ index, given: value });
+            setActive({ index, prevValue: value });
             onChange?.(index, tab.props.label);
           },
         }),

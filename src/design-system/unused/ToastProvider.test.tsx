@@ -7,9 +7,9 @@ jest.mock('expo-font', () => ({ isLoaded: () => true }));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+const advanceTime = (time: number) => act(() => jest.advanceTimersByTime(time));
 
-function Raise({ message }: { message: string }) {
+function ToastButton({ message }: { message: string }) {
   const { showToast } = useToast();
   return <Text onPress={() => showToast({ type: 'info', message })}>{`Raise ${message}`}</Text>;
 }
@@ -17,16 +17,16 @@ function Raise({ message }: { message: string }) {
 test('a new toast replaces the previous one, and is shown for its full duration', () => {
   render(
     <ToastProvider>
-      <Raise message="A" />
-      <Raise message="B" />
+      <ToastButton message="A" />
+      <ToastButton message="B" />
     </ToastProvider>,
   );
   fireEvent.press(screen.getByText('Raise A'));
-  pass(1_000);
+  advanceTime(1_000);
   fireEvent.press(screen.getByText('Raise B'));
-  pass(2_900);
+  advanceTime(2_900);
   expect(screen.queryByText('A')).toBeNull();
   expect(screen.getByText('B')).toBeTruthy();
-  pass(1_000);
+  advanceTime(1_000);
   expect(screen.queryByText('B')).toBeNull();
 });

@@ -34,7 +34,7 @@ export interface ToastOptions {
 interface ToastOperations {
   showToast: (options: ToastOptions) => void;
   /** Hides the toast, and calls the function after it has faded out. */
-  hideToast: (then?: () => void) => void;
+  hideToast: (onHidden?: () => void) => void;
 }
 
 const nothing = () => {};
@@ -73,11 +73,11 @@ function useToastState() {
     clearTimeout(timer.current);
     timer.current = undefined;
   };
-  const hide = (then?: () => void) =>
+  const hide = (onHidden?: () => void) =>
     fade(0, () => {
       setToast(undefined);
       stopWaiting();
-      then?.();
+      onHidden?.();
     });
   const show = (options: ToastOptions) => {
     setToast(options);

@@ -14,7 +14,7 @@ const rowGlyphs = Platform.OS === 'web' && {
  * immediately. The icon fonts are large, so browsers don't load them for the first screens. Without
  * a network connection they can't be loaded, so the icons of the offline pop-up are here too.
  */
-export const firstGlyphs: Partial<Record<string, string>> = {
+export const inlineIcons: Partial<Record<string, string>> = {
   ...rowGlyphs,
   'bell-outline':
     'M9.98 21L14.02 21Q14.02 21.84 13.43 22.43Q12.84 23.02 12 23.02Q11.16 23.02 10.57 22.43Q9.98 21.84 9.98 21zM18.98 17.02L21 18.98L21 20.02L3 20.02L3 18.98L5.02 17.02L5.02 11.02Q5.02 8.67 6.38 6.82Q7.73 4.97 9.98 4.31L9.98 3.98Q9.98 3.19 10.57 2.60Q11.16 2.02 12 2.02Q12.84 2.02 13.43 2.60Q14.02 3.19 14.02 3.98L14.02 4.31Q16.27 4.97 17.63 6.82Q18.98 8.67 18.98 11.02L18.98 17.02zM17.02 18L17.02 11.02Q17.02 9.61 16.34 8.46Q15.66 7.31 14.51 6.66Q13.36 6 12 6Q10.64 6 9.49 6.66Q8.34 7.31 7.66 8.46Q6.98 9.61 6.98 11.02L6.98 18z',

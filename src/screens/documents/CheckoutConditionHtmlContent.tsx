@@ -6,8 +6,8 @@ import { useDocument } from './use-document';
 
 export function CheckoutConditionHtmlContent() {
   const { Translate } = useTranslate();
-  const { useNewCheckoutTermsContentTag: hasOwnItem } = useLocalFeatureFlag();
-  const tag = hasOwnItem ? ContentTag.TERMS_AND_CONDITION_ID : ContentTag.TERMS_AND_CONDITION;
+  const { useNewCheckoutTermsContentTag: hasOwnDocument } = useLocalFeatureFlag();
+  const tag = hasOwnDocument ? ContentTag.TERMS_AND_CONDITION_ID : ContentTag.TERMS_AND_CONDITION;
   return (
     <DocumentPage
       document={useDocument(tag)}

@@ -38,7 +38,7 @@ export function HtmlContentPopup({
   isShowDownloadIcon = false,
   ...answer
 }: Props) {
-  const { title } = useDocumentTexts(contentType, false);
+  const { title } = useDocumentTexts(contentType);
   return (
     <TitledSheet
       visible={visible}
@@ -53,11 +53,11 @@ export function HtmlContentPopup({
 }
 
 function DownloadButton({ tag }: { tag: string }) {
-  const { fileName } = useDocumentTexts(tag, false);
-  const isSaved = useCanSaveDocument(tag);
+  const { fileName } = useDocumentTexts(tag);
+  const isSavingAllowed = useCanSaveDocument(tag);
   const { Translate } = useTranslate();
   const document = useDocument(tag);
-  const { canSave, save } = useSaveDocument(document, tag, isSaved ? fileName : undefined);
+  const { canSave, save } = useSaveDocument(document, tag, isSavingAllowed ? fileName : undefined);
   if (!canSave) return null;
   return (
     <Icon
@@ -81,7 +81,7 @@ interface BodyProps extends AnswerProps {
 function DocumentBody({ tag, name, onAnswer, isAccepted, onClose }: BodyProps) {
   const { isLoading, title, html } = useDocument(tag);
   if (isLoading) return <Spinner />;
-  const isRequested = onAnswer !== undefined && html !== '';
+  const asksForConsent = onAnswer !== undefined && html !== '';
   const answer = (isAnswerYes: boolean) => {
     onAnswer?.(isAnswerYes);
     onClose();
@@ -89,14 +89,14 @@ function DocumentBody({ tag, name, onAnswer, isAccepted, onClose }: BodyProps) {
   return (
     // The text needs focus to be scrolled with the keyboard.
     <View tabIndex={0} style={styles.body}>
-      {isRequested && <Reminder name={name} />}
+      {asksForConsent && <ConsentNotice name={name} />}
       <DocumentText title={title === name ? undefined : title} html={html} />
-      {isRequested && <Answer key={tag} isAccepted={isAccepted} onAnswer={answer} />}
+      {asksForConsent && <Answer key={tag} isAccepted={isAccepted} onAnswer={answer} />}
     </View>
   );
 }
 
-function Reminder({ name }: { name: string }) {
+function ConsentNotice({ name }: { name: string }) {
   const { Translate } = useTranslate();
   return (
     <TextWithIcon

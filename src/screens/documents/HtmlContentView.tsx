@@ -13,8 +13,8 @@ type DocumentParams = ScreenParams['HtmlContent'];
 export function HtmlContentView({ route }: ScreenRoute<'HtmlContent'>) {
   const { showPrivacyPolicyTerm } = useLocalFeatureFlag();
   const { params = {} } = route;
-  const usualTag = showPrivacyPolicyTerm ? ContentTag.LEGAL_POLICY_ID : ContentTag.LEGAL_POLICY;
-  const tag = params.contentTag ?? usualTag;
+  const defaultTag = showPrivacyPolicyTerm ? ContentTag.LEGAL_POLICY_ID : ContentTag.LEGAL_POLICY;
+  const tag = params.contentTag ?? defaultTag;
   // The key resets the consent for another document.
   return <HtmlContent key={tag} {...params} contentTag={tag} />;
 }

@@ -55,11 +55,11 @@ function DocumentsUpdate() {
     description: Translate.Authentication_legal_policies_updated_message,
   };
 
-  const goOn = () => {
+  const submit = () => {
     setWarned(!isReady);
     if (!isReady) return;
-    const given = documents.filter(isAnsweredInDocument).map((id) => [id, answers[id]]);
-    handleNextStepSubmit(Object.fromEntries(given));
+    const submitted = documents.filter(isAnsweredInDocument).map((id) => [id, answers[id]]);
+    handleNextStepSubmit(Object.fromEntries(submitted));
   };
 
   return (
@@ -72,7 +72,7 @@ function DocumentsUpdate() {
             {...document}
             {...(isCombined && (id === documents[0] ? combinedHeading : noHeading))}
             value={answers[id]}
-            onChange={(isAccepted) => setAnswers((given) => ({ ...given, [id]: isAccepted }))}
+            onChange={(isAccepted) => setAnswers((prev) => ({ ...prev, [id]: isAccepted }))}
             warning={isWarned && !isComplete(id, answers[id]) ? warning : undefined}
             isAnsweredInDocument={isAnsweredInDocument(id)}
           />
@@ -80,7 +80,7 @@ function DocumentsUpdate() {
       })}
       <SubmitButton
         title={Translate.LegalPolicyView_content_continue_button}
-        onPress={goOn}
+        onPress={submit}
         isReady={isReady}
         isBusy={isBusy}
         testID="btn_accept_documents"

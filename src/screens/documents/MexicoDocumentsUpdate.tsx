@@ -70,13 +70,13 @@ export function MexicoDocumentsUpdate() {
       <ClosureQuestion
         isOpen={isRefusing}
         onCancel={() => setRefusing(false)}
-        warning={chooseWarning(Translate, hasTerms, hasPolicy)}
+        warning={getClosureWarning(Translate, hasTerms, hasPolicy)}
       />
     </DocumentsUpdatePage>
   );
 }
 
-function chooseWarning(
+function getClosureWarning(
   texts: ReturnType<typeof useTranslate>['Translate'],
   hasTerms: boolean,
   hasPolicy: boolean,

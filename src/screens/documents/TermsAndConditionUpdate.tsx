@@ -49,15 +49,15 @@ export function TermsAndConditionUpdate({
   isAnsweredInDocument = false,
 }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { title: name } = useDocumentTexts(contentTag, false);
+  const { title: name } = useDocumentTexts(contentTag);
   const { item } = useDocument(contentTag);
   const [isOpen, setOpen] = useState(false);
 
   // The privacy notice opens in the app, even if it also has an external page.
-  const isReadHere = isAnsweredInDocument || contentTag === ContentTag.PRIVACY_NOTICE;
+  const opensInApp = isAnsweredInDocument || contentTag === ContentTag.PRIVACY_NOTICE;
 
   const open = () => {
-    if (!item?.url || isReadHere) return setOpen(true);
+    if (!item?.url || opensInApp) return setOpen(true);
     links.open(item.url).catch(() => setOpen(true));
   };
 
@@ -116,7 +116,7 @@ const marks = {
   open: { icon: undefined, background: color._E0E4E8 },
 } as const;
 
-function chooseMark(value: boolean | undefined) {
+function getMark(value: boolean | undefined) {
   if (value === undefined) return marks.open;
   return value ? marks.accepted : marks.declined;
 }
@@ -128,7 +128,7 @@ function StatusRow({
   value,
   onPress,
 }: Pick<Props, 'consent' | 'value'> & { name: string; onPress: () => void }) {
-  const { icon, background } = chooseMark(value);
+  const { icon, background } = getMark(value);
   return (
     <TouchableWrapper onPress={onPress} style={styles.row} testID="btn_document_status">
       <View style={[styles.mark, { backgroundColor: background }]}>

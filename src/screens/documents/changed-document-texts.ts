@@ -18,21 +18,21 @@ interface ChangeTexts {
 export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>> {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { useNewScreenLayout: isPolicyOfAll } = useLocalFeatureFlag();
-  const read = Translate.registrationView_registration_store_data_protection_checkbox_first;
-  const policyOfAll = {
+  const { useNewScreenLayout: mentionsAllDocuments } = useLocalFeatureFlag();
+  const readConsent = Translate.registrationView_registration_store_data_protection_checkbox_first;
+  const legalDocumentsTexts = {
     title: Translate.Authentication_Updated_data_privacy_policy_TandC_title,
     description: Translate.Authentication_Updated_data_privacy_policy_TandC_message,
   };
-  const ownPolicy = {
+  const privacyPolicyTexts = {
     title: Translate.Authentication_Updated_data_privacy_policy_title,
     description: Translate.Authentication_Updated_data_privacy_policy_message,
   };
-  const newPolicy = {
+  const newDesignTexts = {
     title: Translate.Authentication_privacy_policy_updated_title,
     description: Translate.Authentication_privacy_policy_updated_message,
   };
-  const classicPolicy = isPolicyOfAll ? policyOfAll : ownPolicy;
+  const classicTexts = mentionsAllDocuments ? legalDocumentsTexts : privacyPolicyTexts;
   // Several documents may have changed, so each has a heading of its own.
   return {
     [ContentTag.TERMS_AND_CONDITION_ID]: {
@@ -50,27 +50,27 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       title: Translate.Authentication_Updated_gdpr_aditional_title,
       description: Translate.Authentication_Updated_gdpr_addional_message,
       contentTag: ContentTag.GDPR,
-      consent: read,
+      consent: readConsent,
       warning: Translate.Error_data_privacy_policy_warning_message,
     },
     [ContentTag.GDPR_ADDITIONAL_ID]: {
       title: Translate.Authentication_Updated_gdpr_aditional_title,
       description: Translate.Authentication_Updated_gdpr_addional_message,
       contentTag: ContentTag.GDPR_ADDITIONAL,
-      consent: read,
+      consent: readConsent,
       warning: Translate.Error_data_additional_GDPR_warning_message,
     },
     [ContentTag.LEGAL_POLICY_ID]: {
-      ...(isNewDesignEnabled ? newPolicy : classicPolicy),
+      ...(isNewDesignEnabled ? newDesignTexts : classicTexts),
       contentTag: ContentTag.LEGAL_POLICY_ID,
-      consent: read,
+      consent: readConsent,
       warning: Translate.Error_data_privacy_policy_warning_message,
     },
     [ContentTag.PRIVACY_POLICY_NOTE]: {
       title: Translate.RegistrationView_PrivacyPolicyNotesUpdated,
       description: Translate.RegistrationView_PrivacyPolicyNotesDescription,
       contentTag: ContentTag.PRIVACY_POLICY_NOTE,
-      consent: read,
+      consent: readConsent,
       warning:
         Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message,
     },
@@ -78,7 +78,7 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       title: Translate.RegistrationView_PrivacyNoticeUpdated,
       description: Translate.RegistrationView_PrivacyNoticeDescription,
       contentTag: ContentTag.PRIVACY_NOTICE,
-      consent: read,
+      consent: readConsent,
       warning: Translate.Error_data_privacy_notice_warning_message,
     },
   };

@@ -3,7 +3,7 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useTranslate } from '#/i18n/use-translate';
 
 /** Returns the page title and the file name of a document. */
-export function useDocumentTexts(tag: string, isFromPrivacyFooter: boolean) {
+export function useDocumentTexts(tag: string, isFromPrivacyFooter = false) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { isLegalPolicyFlowAvailable } = useLocalFeatureFlag();
@@ -42,7 +42,7 @@ export function useDocumentTexts(tag: string, isFromPrivacyFooter: boolean) {
   };
 }
 
-const savedDocuments: readonly string[] = [
+const savableDocuments: readonly string[] = [
   ContentTag.TERMS_AND_CONDITION,
   ContentTag.PRIVACY_NOTICE,
   ContentTag.SALES_AGREEMENT,
@@ -58,5 +58,5 @@ export function useCanSaveDocument(tag: string): boolean {
   const { isLegalPolicyFlowAvailable, isDisableDownloadIcon } = useLocalFeatureFlag();
   if (!isLegalPolicyFlowAvailable) return tag === ContentTag.LEGAL_POLICY;
   const isDisabled = isDisableDownloadIcon && tag === ContentTag.TERMS_AND_CONDITION;
-  return savedDocuments.includes(tag) && !isDisabled;
+  return savableDocuments.includes(tag) && !isDisabled;
 }

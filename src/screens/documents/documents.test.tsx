@@ -65,17 +65,17 @@ test('a pop-up only asks for consent if the screen handles the answer', async ()
 });
 
 test('the terms of a reward order are accepted for the order line that opened them', async () => {
-  const notes = { handleUpdateData: jest.fn() } as Partial<CommonContextValue>;
+  const context = { handleUpdateData: jest.fn() } as Partial<CommonContextValue>;
   const params = { contentTag: ContentTag.GDPR, index: 1, enableAcceptButton: true };
   renderInApp(
-    <CommonContext value={notes as CommonContextValue}>
+    <CommonContext value={context as CommonContextValue}>
       <TermConditionHtmlContent route={{ params }} />
     </CommonContext>,
     content,
   );
   fireEvent.press(screen.getByText('Accept'));
-  await waitFor(() => expect(notes.handleUpdateData).toHaveBeenCalled());
-  expect(notes.handleUpdateData).toHaveBeenCalledWith({
+  await waitFor(() => expect(context.handleUpdateData).toHaveBeenCalled());
+  expect(context.handleUpdateData).toHaveBeenCalledWith({
     [views.placeRewardOrder]: { index: 1, isSelected: true },
   });
 });
@@ -102,10 +102,10 @@ test.each([
   fireEvent.press(await screen.findByText('Decline'));
   fireEvent.press(screen.getByRole('checkbox'));
   fireEvent.press(screen.getByTestId('btn_accept_documents'));
-  const request = 'Please accept the terms and conditions to continue.';
+  const warning = 'Please accept the terms and conditions to continue.';
   if (isSaved) await waitFor(() => expect(update).toHaveBeenCalled());
-  else await screen.findByText(request);
-  expect(screen.queryAllByText(request)).toHaveLength(isSaved ? 0 : 1);
+  else await screen.findByText(warning);
+  expect(screen.queryAllByText(warning)).toHaveLength(isSaved ? 0 : 1);
   const records = [
     expect.objectContaining({ contentId: terms.id, termCondAccepted: false }),
     expect.objectContaining({ contentId: policy.id, termCondAccepted: undefined }),

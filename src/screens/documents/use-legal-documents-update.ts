@@ -13,7 +13,7 @@ import { useToast } from '#/hooks/ui/use-toast';
 export type Answers = Readonly<Partial<Record<string, boolean>>>;
 
 /** Returns the type of the toast that thanks the user and names the accepted documents. */
-function chooseThanks(documents: readonly ConsentDocument[]): string {
+function getSuccessToast(documents: readonly ConsentDocument[]): string {
   if (!documents.includes(ContentTag.TERMS_AND_CONDITION_ID)) return ToastType.DATAPRIVACYPOLICY;
   return documents.length > 1 ? ToastType.TERMSANDPRIVACYPOLICYBOTH : ToastType.TERMSANDCONDITION;
 }
@@ -28,7 +28,7 @@ export function useLegalDocumentsUpdate() {
   const { handleTermsAndConditionUpdate } = useUser();
   const { showToast } = useToast();
   const showFailure = useFailureToast();
-  // Keeps the list, since it would become empty while the page closes.
+  // Keeps the first list: it becomes empty as soon as the answers are saved.
   const [documents] = useState(() => getChangedDocuments(api.getState()));
 
   const send = async (answers: Answers): Promise<boolean> => {
@@ -41,13 +41,13 @@ export function useLegalDocumentsUpdate() {
   };
 
   const { submit, isBusy } = useSubmission(async (answers: Answers) => {
-    // A press while the page closes finds nothing to send.
+    // The button can be pressed again while the page closes. Then everything is saved already.
     if (getChangedDocuments(api.getState()).length > 0) {
       if (!(await send(answers))) {
         showFailure();
         return;
       }
-      showToast({ type: chooseThanks(documents) });
+      showToast({ type: getSuccessToast(documents) });
     }
     checkRedirection(api, { from: RedirectFrom.Login });
   });

@@ -25,8 +25,8 @@ export function ClassicFaqList({ faq }: { faq: FaqState }) {
               <Text style={styles.title}>{title?.[code]}</Text>
             </View>
           }
-          showListState={faq.isTurned(id)}
-          toggleExpand={() => faq.turn(id)}
+          showListState={faq.isToggled(id)}
+          toggleExpand={() => faq.toggle(id)}
           lastChild={index === contentData.length - 1}
           iconType={Icon.Types.Entypo}
           answerRow={styles.sections}

@@ -23,7 +23,7 @@ export function FaqContact({ faq }: { faq: FaqState }) {
   const { RedirectToView } = useNavigate();
   const [isHelplineShown, setHelplineShown] = useState(false);
   const [picture] = faq.faqGeneral?.images ?? [];
-  // The contact form needs a signed-in user.
+  // Users who aren't signed in are asked to call instead.
   const contact = () =>
     faq.isSignedIn ? RedirectToView(views.userFeedback) : setHelplineShown(true);
   return (

@@ -44,8 +44,8 @@ export function FaqSearch({ faq }: { faq: FaqState }) {
                 style={[styles.type, isSelected && styles.selected]}
               >
                 <Icon
-                  width={signSize}
-                  height={signSize}
+                  width={iconSize}
+                  height={iconSize}
                   color={isSelected ? color._WHITE : theme.PRIMARY_COLOR}
                 />
                 {isSelected && (
@@ -62,7 +62,7 @@ export function FaqSearch({ faq }: { faq: FaqState }) {
   );
 }
 
-const signSize = 24;
+const iconSize = 24;
 
 const styles = StyleSheet.create({
   field: { backgroundColor: color._WHITE },

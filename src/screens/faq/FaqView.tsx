@@ -65,15 +65,15 @@ function SearchedQuestions({ faq }: { faq: FaqState }) {
   const { getAppImagesById } = useAppImage();
   if (faq.isLoading) return <Spinner />;
   if (faq.hasFailed) return <LoadFailure onRetry={faq.retry} />;
-  const isBeginning = faq.isSearching && faq.searchText === '';
-  if (!isBeginning && (!faq.isSearching || faq.contentData.length > 0)) {
+  const isSearchEmpty = faq.isSearching && faq.searchText === '';
+  if (!isSearchEmpty && (!faq.isSearching || faq.contentData.length > 0)) {
     return <QuestionList faq={faq} />;
   }
   return (
     <EmptyResult
       imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
-      noResultTitle={isBeginning ? FaqTranslation.start_search : FaqTranslation.nothing_found}
-      noResultSubTitle={isBeginning ? undefined : FaqTranslation.nothing_found_description}
+      noResultTitle={isSearchEmpty ? FaqTranslation.start_search : FaqTranslation.nothing_found}
+      noResultSubTitle={isSearchEmpty ? undefined : FaqTranslation.nothing_found_description}
     />
   );
 }

@@ -31,7 +31,7 @@ export function QuestionList({ faq }: { faq: FaqState }) {
 
 function QuestionRow({ question, faq }: { question: Question; faq: FaqState }) {
   const { id, isExpanded = false } = question;
-  const isOpen = faq.isTurned(id) !== isExpanded;
+  const isOpen = faq.isToggled(id) !== isExpanded;
   const text = question.question?.[faq.currentLanguageCode];
   const answer = question.answer?.[faq.currentLanguageCode];
   if (!text) return null;
@@ -40,7 +40,7 @@ function QuestionRow({ question, faq }: { question: Question; faq: FaqState }) {
       <TouchableWrapper
         aria-expanded={isOpen}
         aria-label={text}
-        onPress={() => faq.turn(id)}
+        onPress={() => faq.toggle(id)}
         style={styles.question}
       >
         <Text style={styles.questionText}>

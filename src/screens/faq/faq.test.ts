@@ -1,5 +1,5 @@
 import { ContentTag, permissions } from '#/constants';
-import { mapFilterToContentTag, readCategories, searchCategories } from './faqs';
+import { mapFilterToContentTag, searchCategories, toCategories } from './faqs';
 import { highlightAnswer } from './highlight';
 
 const en = (text: string) => ({ en: text });
@@ -9,7 +9,7 @@ test('a search keeps the sections of its results, and expands questions that onl
     question: en(question),
     answer: en(answer),
   });
-  const categories = readCategories([
+  const categories = toCategories([
     {
       displayOrder: 2,
       section: [{ title: en('Points'), faqs: [faq('Do they end?', 'In a year')] }],

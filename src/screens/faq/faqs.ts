@@ -27,7 +27,7 @@ export interface Category {
 }
 
 /** Adds ids by position to categories, sections and questions, since titles repeat. */
-export function readCategories(list: readonly FaqSection[]): Category[] {
+export function toCategories(list: readonly FaqSection[]): Category[] {
   return sortByValue(list, ({ displayOrder }) => displayOrder ?? 0).map(
     ({ tags, title, image, section }, category) => ({
       id: `${category}`,

@@ -10,16 +10,16 @@ export const highlightStyle: TextStyle = {
 const createPattern = (search: string) => new RegExp(`(${escapeRegExp(search)})`, 'gi');
 
 /** An HTML entity such as "&nbsp;". */
-const characters = /(&#?\w+;)/;
+const htmlEntity = /(&#?\w+;)/;
 
 /** Highlights the search text in the answer's HTML, but never inside tags and entities. */
 export function highlightAnswer(answer: string, search: string): string {
   if (!search) return answer;
   const pattern = createPattern(search);
   const mark = (text: string) =>
-    characters.test(text) ? text : text.replace(pattern, '<span>$1</span>');
+    htmlEntity.test(text) ? text : text.replace(pattern, '<span>$1</span>');
   return splitByHtmlTags(answer)
-    .map((part) => (part.startsWith('<') ? part : part.split(characters).map(mark).join('')))
+    .map((part) => (part.startsWith('<') ? part : part.split(htmlEntity).map(mark).join('')))
     .join('');
 }
 

@@ -12,14 +12,14 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
-import { mapFilterToContentTag, readCategories, searchCategories } from './faqs';
+import { mapFilterToContentTag, searchCategories, toCategories } from './faqs';
 
 function useCategories() {
   const { getContentData } = useContent();
   const { data: categories = [], ...loading } = useRequest(async () => {
     const response = (await getContentData()) as { data?: FaqSection[] } | null | false;
     const list = response ? asList(response.data) : undefined;
-    return list && readCategories(list);
+    return list && toCategories(list);
   });
   return { categories, ...loading };
 }
@@ -67,12 +67,12 @@ export function useFAQ(filter?: string) {
   const [chosenTag, setChosenTag] = useState<string>();
   const [searchText, setSearchText] = useState('');
   const [isSearchOpen, setSearchOpen] = useState(false);
-  const [turned, setTurned] = useState<readonly string[]>([]);
+  const [toggledIds, setToggledIds] = useState<readonly string[]>([]);
 
   const canFilter = isNewDesignEnabled && isSignedIn;
-  const wanted = chosenTag ?? mapFilterToContentTag(firstFilter, storeType);
-  const isOffered = canFilter && types.some(({ tag }) => tag === wanted);
-  const selectedTag = isOffered ? wanted : ContentTag.ALL_FAQ;
+  const requestedTag = chosenTag ?? mapFilterToContentTag(firstFilter, storeType);
+  const isAvailable = canFilter && types.some(({ tag }) => tag === requestedTag);
+  const selectedTag = isAvailable ? requestedTag : ContentTag.ALL_FAQ;
 
   const ofStore = categories.filter(
     ({ tags }) => !isSignedIn || !storeType || tags.includes(storeType),
@@ -104,13 +104,15 @@ export function useFAQ(filter?: string) {
     search(value: string) {
       setSearchText(value);
       // Each search expands other questions by itself, so the user's changes no longer apply.
-      setTurned([]);
+      setToggledIds([]);
     },
     contentData: text ? searchCategories(ofStore, text, currentLanguageCode) : ofType,
     /** True if the user has expanded a collapsed item, or collapsed an expanded one. */
-    isTurned: (id: string) => turned.includes(id),
-    turn: (id: string) =>
-      setTurned(turned.includes(id) ? turned.filter((other) => other !== id) : [...turned, id]),
+    isToggled: (id: string) => toggledIds.includes(id),
+    toggle: (id: string) =>
+      setToggledIds(
+        toggledIds.includes(id) ? toggledIds.filter((other) => other !== id) : [...toggledIds, id],
+      ),
   };
 }
 

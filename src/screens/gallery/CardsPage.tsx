@@ -114,7 +114,7 @@ export function CardsPage() {
         />
         <CreditBlockErrorCard isHtml={false} title="Orders are paused for this store." />
       </Sample>
-      <Sample name="AnnouncementCard: a picture, a film, none, off">
+      <Sample name="AnnouncementCard: a picture, a video, none, disabled">
         <AnnouncementCard
           index={0}
           title={{ en: 'New flavours in July' }}

@@ -33,7 +33,8 @@ const plans = {
 export function DeliveryPage() {
   const dispatch = useAppDispatch();
   const [isOpen, setOpen] = useState(false);
-  const plan = (name: keyof typeof plans) => dispatch(categoriesConfigurationLoaded(plans[name]));
+  const showPlan = (name: keyof typeof plans) =>
+    dispatch(categoriesConfigurationLoaded(plans[name]));
   useEffect(() => {
     dispatch(categoriesConfigurationLoaded(plans['Time enough']));
   }, [dispatch]);
@@ -42,7 +43,7 @@ export function DeliveryPage() {
       <Sample name="VisitCountdownBanner">
         <VisitCountdownBanner />
         {(Object.keys(plans) as (keyof typeof plans)[]).map((name) => (
-          <Button key={name} title={name} onPress={() => plan(name)} />
+          <Button key={name} title={name} onPress={() => showPlan(name)} />
         ))}
       </Sample>
       <Sample name="CutOffRouteBottomSheet">

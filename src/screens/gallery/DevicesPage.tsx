@@ -18,16 +18,16 @@ import { WebView } from '#/platform/web-view';
 import type { WebViewHandle } from '#/platform/web-view/types';
 import { Sample } from './Sample';
 
-const service = new URL(environment.API_URL).origin;
+const backendUrl = new URL(environment.API_URL).origin;
 const page = `<body style="font: 16px sans-serif">
   <button onclick="ReactNativeWebView.postMessage('Pressed')">Press me</button>
-  <p id="text">Nobody has called</p>
+  <p id="text">Not called yet</p>
   <script>window.greet = ({ name }) => { text.textContent = 'Hello ' + name }</script>`;
 const terms = { id: 'terms', content: '<h1>Terms</h1><p>Orders come on Friday.</p>' };
 const titles = { successTitle: 'The file was saved', failedTitle: 'The file could not be saved' };
 
 async function download(name: string) {
-  const { path, status } = await files.download(`${service}/files/${name}`, name);
+  const { path, status } = await files.download(`${backendUrl}/files/${name}`, name);
   return (
     status === 200 && saveFileToDevice({ sourcePath: path, fileName: 'Price list.webm', ...titles })
   );
@@ -37,7 +37,7 @@ export function DevicesPage() {
   const { takePhoto, isLoading } = useImageCapture();
   const { downloadCreatePDF } = useCreatePDF();
   const [photo, setPhoto] = useState<Picture>();
-  const [news, setNews] = useState('nothing');
+  const [message, setMessage] = useState('nothing');
   return (
     <>
       <Sample name="Files">
@@ -69,8 +69,8 @@ export function DevicesPage() {
         <PickerSample title="Change the photo on the shelf" imageURL="photo" />
       </Sample>
       <Sample name="WebView: a page of the app, one of another service">
-        <WebSample onNews={setNews} />
-        <Text>{`The page says: ${news}`}</Text>
+        <WebSample onMessage={setMessage} />
+        <Text>{`The page says: ${message}`}</Text>
       </Sample>
       <Sample name="LiveCamera">
         <CameraSample />
@@ -114,25 +114,30 @@ function PickerSample({ title, imageURL }: { title: string; imageURL?: string })
   );
 }
 
-function WebSample({ onNews }: { onNews: (text: string) => void }) {
-  const own = useRef<WebViewHandle>(null);
-  const card = useRef<WebViewHandle>(null);
+function WebSample({ onMessage }: { onMessage: (text: string) => void }) {
+  const ownPage = useRef<WebViewHandle>(null);
+  const cardPage = useRef<WebViewHandle>(null);
   return (
     <>
       <WebView
-        ref={own}
+        ref={ownPage}
         source={{ html: page }}
         title="Own page"
-        onMessage={onNews}
+        onMessage={onMessage}
         style={styles.page}
       />
-      <Button title="Call the page" onPress={() => own.current?.call('greet', { name: 'Mia' })} />
+      <Button
+        title="Call the page"
+        onPress={() => ownPage.current?.call('greet', { name: 'Mia' })}
+      />
       <WebView
-        ref={card}
-        source={{ uri: `${service}/payments/card-page` }}
+        ref={cardPage}
+        source={{ uri: `${backendUrl}/payments/card-page` }}
         title="Card payment"
-        onMessage={(text) => onNews(JSON.parse(text).eventName)}
-        onLoadEnd={() => card.current?.call('initStripe', { stripe: { publishableKey: 'demo' } })}
+        onMessage={(text) => onMessage(JSON.parse(text).eventName)}
+        onLoadEnd={() =>
+          cardPage.current?.call('initStripe', { stripe: { publishableKey: 'demo' } })
+        }
         style={styles.cardPage}
       />
     </>

@@ -12,10 +12,10 @@ import { MediaControls } from '#/components/unused/MediaControls';
 import { VideoCard } from '#/screens/activities/videos/VideoCard';
 import { Sample } from './Sample';
 
-// The demo's own server has a video and pictures.
-const service = new URL(environment.API_URL).origin;
-const video = `${service}/files/tour.webm`;
-const poster = `${service}/pictures/banner-store-blue.svg`;
+// The local backend serves a video and pictures.
+const backendUrl = new URL(environment.API_URL).origin;
+const video = `${backendUrl}/files/tour.webm`;
+const poster = `${backendUrl}/pictures/banner-store-blue.svg`;
 const pages = [
   { url: poster, mimetype: 'image/svg+xml' },
   { url: video, posterImage: poster },
@@ -29,7 +29,7 @@ export function FilmsPage() {
   const [isPaused, setPaused] = useState(true);
   const [isMuted, setMuted] = useState(false);
   const [pressed, setPressed] = useState('nothing');
-  const tell = (event: string) => () => setEvents((all) => [...all, event]);
+  const record = (event: string) => () => setEvents((all) => [...all, event]);
   return (
     <>
       <Sample name="SeekBar: in use, off">
@@ -44,21 +44,21 @@ export function FilmsPage() {
           source={video}
           poster={poster}
           resetVideo
-          onSeek={tell('seek')}
-          onEnd={tell('end')}
-          onExitFullScreen={tell('small')}
-          testID="film"
+          onSeek={record('seek')}
+          onEnd={record('end')}
+          onExitFullScreen={record('exit full screen')}
+          testID="video"
         />
-        <Text>{`Told: ${events.join(', ')}`}</Text>
+        <Text>{`Events: ${events.join(', ')}`}</Text>
       </Sample>
-      <Sample name="VideoPlayer: a film that is gone">
-        <VideoPlayer source={`${service}/files/gone.webm`} poster={poster} />
+      <Sample name="VideoPlayer: a missing video">
+        <VideoPlayer source={`${backendUrl}/files/gone.webm`} poster={poster} />
       </Sample>
       <Sample name="TitledVideoPlayer">
         <TitledVideoPlayer title={long} source={video} poster={poster} />
       </Sample>
       <Sample name="MediaControls">
-        <View style={[styles.dark, styles.film]}>
+        <View style={[styles.dark, styles.video]}>
           <MediaControls
             pause={isPaused}
             sliderValue={75}
@@ -106,6 +106,6 @@ export function FilmsPage() {
 
 const styles = StyleSheet.create({
   dark: { padding: 12, borderRadius: 8, backgroundColor: '#2D2F31' },
-  film: { height: 160 },
+  video: { height: 160 },
   card: { width: 234, padding: 48, textAlign: 'center', backgroundColor: '#E5F1FB' },
 });

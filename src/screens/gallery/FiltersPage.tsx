@@ -48,28 +48,28 @@ const flags = {
 function HistoryFilter() {
   const { CalendarTranslation } = useTranslate();
   const { dayjs } = useDayJS();
-  const owner = useMultiFilter({
+  const filter = useMultiFilter({
     translate: CalendarTranslation,
     checkBoxList: rewards,
     switchComp: flags,
   });
-  const { filterArray, setFilterArray, handleShowFilterModal } = owner;
+  const { filterArray, setFilterArray, handleShowFilterModal } = filter;
   const close = () => handleShowFilterModal(false);
   return (
     <>
       <Button title="Filter the history" onPress={() => handleShowFilterModal(true)} />
       <MultiFilterBottomSheet
-        visible={owner.showFilterModal}
+        visible={filter.showFilterModal}
         title="Filter the history"
         showButtonTitle="Show results"
         clearButtonTitle="Clear all"
         filterArray={filterArray}
-        onToggleExpand={owner.onToggleExpand}
+        onToggleExpand={filter.onToggleExpand}
         updateFilterArray={({ index, type, ...change }) =>
           setFilterArray(
             filterArray.map((section, position) => {
               if (position !== index) return section;
-              return owner.handleUpdateItem({
+              return filter.handleUpdateItem({
                 ...change,
                 type,
                 dayjs,
@@ -79,7 +79,7 @@ function HistoryFilter() {
           )
         }
         onShowResult={close}
-        onClearAll={owner.onClearAll}
+        onClearAll={filter.onClearAll}
         onCloseFilterModal={close}
         translate={CalendarTranslation}
       />
@@ -89,14 +89,14 @@ function HistoryFilter() {
 
 function SortedBasket() {
   const sheet = useRef<SortProductFilterHandle>(null);
-  const [order, setOrder] = useState('');
+  const [sortedBy, setSortedBy] = useState('');
   return (
     <>
       <Button title="Sort the basket" onPress={() => sheet.current?.handleShowSortModal()} />
-      <Text>{order}</Text>
+      <Text>{sortedBy}</Text>
       <SortProductFilter
         ref={sheet}
-        setAppliedFilters={({ sortBy }) => setOrder(`${sortBy.sort} ${sortBy.sortType}`)}
+        setAppliedFilters={({ sortBy }) => setSortedBy(`${sortBy.sort} ${sortBy.sortType}`)}
       />
     </>
   );
@@ -165,7 +165,7 @@ export function FiltersPage() {
           />
         ))}
       </Sample>
-      <Sample name="ScaleProgressBar: plain, gradient, full, nobody has put up a rack">
+      <Sample name="ScaleProgressBar: plain, gradient, full, no racks yet">
         <Button title="Earn points" onPress={() => setPoints((points + 30) % 110)} />
         <ScaleProgressBar value={points} maxValue={100} aria-label="Points" />
         <ScaleProgressBar

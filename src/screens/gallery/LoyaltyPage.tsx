@@ -33,7 +33,7 @@ const vouchers: RedeemedReward[] = [
   { ...voucher, id: 'crisps', displayName: 'Kettle Crisps', outStock: true, quantity: 1 },
 ];
 
-const goods = { id: 301, routeTypeId: '1', netPriceValue: 14.4 };
+const product = { id: 301, routeTypeId: '1', netPriceValue: 14.4 };
 
 const lesson = {
   title: { en: 'How to get your points' },
@@ -59,10 +59,10 @@ export function LoyaltyPage() {
   const config = useProductSettings();
   const { pointFormat } = useCurrencyFormatter();
   const { handleQuantityChange } = useProductCounter();
-  const [hasNews, setNews] = useState(false);
+  const [isNewsOpen, setNewsOpen] = useState(false);
   const [isLessonOpen, setLessonOpen] = useState(true);
   const fill = useEffectEvent(() =>
-    handleQuantityChange({ id: goods.id, item: goods, quantity: 1 }),
+    handleQuantityChange({ id: product.id, item: product, quantity: 1 }),
   );
   useEffect(() => fill(), []);
   return (
@@ -114,10 +114,10 @@ export function LoyaltyPage() {
         ))}
       </Sample>
       <Sample name="AnnoucementClubModel">
-        <Button title="Read the club's news" onPress={() => setNews(true)} />
+        <Button title="Read the club's news" onPress={() => setNewsOpen(true)} />
         <AnnoucementClubModel
-          modalVisible={hasNews}
-          setModalVisible={() => setNews(false)}
+          modalVisible={isNewsOpen}
+          setModalVisible={() => setNewsOpen(false)}
           imagePath="/nowhere.png"
         />
       </Sample>

@@ -34,15 +34,15 @@ const popups: Record<string, Popup> = {
 export function OrderCardsPage() {
   const { Translate } = useTranslate();
   const [open, setOpen] = useState<Popup>();
-  const [said, setSaid] = useState('nothing yet');
-  const close = (answer: string) => () => {
-    setSaid(answer);
+  const [lastAction, setLastAction] = useState('nothing yet');
+  const close = (action: string) => () => {
+    setLastAction(action);
     setOpen(undefined);
   };
   return (
     <>
       <Sample name="EasyOrderBanner">
-        <EasyOrderBanner translate={Translate} onButtonPress={() => setSaid('browse')} />
+        <EasyOrderBanner translate={Translate} onButtonPress={() => setLastAction('browse')} />
       </Sample>
       <Sample name="BarChart">
         <BarChart
@@ -58,10 +58,10 @@ export function OrderCardsPage() {
         <YourOrdersTab
           firstTabText="Online orders"
           secondTabText="Delivered orders"
-          onOnlineOrders={() => setSaid('online')}
-          onDeliveredOrders={() => setSaid('delivered')}
+          onOnlineOrders={() => setLastAction('online')}
+          onDeliveredOrders={() => setLastAction('delivered')}
         />
-        <Text>{`Last answer: ${said}`}</Text>
+        <Text>{`Last action: ${lastAction}`}</Text>
       </Sample>
       <Sample name="SuggestedOrderPopUp">
         {Object.entries(popups).map(([name, popup]) => (

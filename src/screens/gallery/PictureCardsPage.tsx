@@ -115,7 +115,7 @@ export function PictureCardsPage() {
             <BadgeWithIcon text="Completed" variant="green" isSuccess crownIconPosition="left" />
           </CardView>
           <CardView>
-            <Text>Missed, on a light ground</Text>
+            <Text>Missed, on a light background</Text>
             <BadgeWithIcon text="Not completed" variant="red" isTargetCheck />
           </CardView>
         </View>

@@ -15,12 +15,12 @@ const picture = `data:image/svg+xml,${encodeURIComponent(
 )}`;
 
 const nothing = () => {};
-const white = new Set(['BackArrowWhite', 'CrownWhiteIcon']);
+const whiteImages = new Set(['BackArrowWhite', 'CrownWhiteIcon']);
 
 export function PicturesPage() {
   return (
     <>
-      <Sample name="FastImage: loaded, out of stock, no address, failed, before a circle">
+      <Sample name="FastImage: loaded, out of stock, no address, failed, in front of a circle">
         <View style={styles.row}>
           <FastImage imagePath={picture} imageWrapperStyle={styles.picture} />
           <FastImage imagePath={picture} outStock imageWrapperStyle={styles.picture} />
@@ -69,11 +69,11 @@ export function PicturesPage() {
       <Sample name="appImages">
         <View style={styles.row}>
           {Object.entries(appImages).map(([name, Image]) => (
-            <View key={name} style={[styles.tile, white.has(name) && styles.dark]}>
+            <View key={name} style={[styles.tile, whiteImages.has(name) && styles.dark]}>
               <FastImage source={Image} isSourceVisible imageWrapperStyle={styles.drawing} />
               <Text
                 numberOfLines={1}
-                style={[styles.name, white.has(name) && { color: '#FFFFFF' }]}
+                style={[styles.name, whiteImages.has(name) && { color: '#FFFFFF' }]}
               >
                 {name}
               </Text>

@@ -41,7 +41,7 @@ const withPromotion = (
   fields: Partial<CatalogueProductRecord> = {},
 ): CatalogueProductRecord => ({ ...cola, ...fields, id, discount: { promotion } });
 
-const tell = (type: string, en: string, ar: string) => ({
+const createPromotion = (type: string, en: string, ar: string) => ({
   promo: { type, message: inEachLanguage(en, ar) },
 });
 
@@ -88,23 +88,23 @@ const products: Record<string, CatalogueProductRecord> = {
   }),
   'a layered discount': withPromotion(5, {
     layered: {
-      ...tell(PromotionType.LayeredDiscount, 'Save up to 10%', 'وفر حتى 10٪'),
+      ...createPromotion(PromotionType.LayeredDiscount, 'Save up to 10%', 'وفر حتى 10٪'),
       layeredPricing: [{ ...tenPercent, qty: 4 }],
     },
   }),
   'a gift, and points': withPromotion(6, {
-    buyXGetY: tell(
+    buyXGetY: createPromotion(
       PromotionType.BUYXGETY,
       'Order 5 cases of one flavour and get a case of Barbecue 90 g free.',
       'اطلب 5 صناديق من نكهة واحدة واحصل على صندوق مجاني.',
     ),
-    bXgYPoints: tell(PromotionType.BxGyPoints, '60 extra points', '60 نقطة إضافية'),
+    bXgYPoints: createPromotion(PromotionType.BxGyPoints, '60 extra points', '60 نقطة إضافية'),
   }),
 };
 
 const pages = [Object.values(products).slice(0, 2), Object.values(products).slice(4, 5)];
 
-const described: Partial<CatalogueProductRecord> = {
+const withDescription: Partial<CatalogueProductRecord> = {
   longDescription: inEachLanguage(
     'Full of taste and best served cold. Made with natural caffeine and nothing that a cola does not need.',
     'مذاق غني ويقدم باردا. محضر بكافيين طبيعي.',
@@ -167,7 +167,7 @@ export function ProductCardsPage() {
         />
       </Sample>
       <Sample name="ProductDescriptionCard">
-        <ProductDescriptionCard {...card} data={{ ...cola, ...described }} />
+        <ProductDescriptionCard {...card} data={{ ...cola, ...withDescription }} />
       </Sample>
       <Sample name="HeroSkuProductDetails: wanted, ordered, sold out">
         <HeroSkuProductDetails {...hero} data={cola} />

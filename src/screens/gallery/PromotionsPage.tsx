@@ -40,7 +40,7 @@ const promotions: PromotionContentEntry[] = [
 
 const news = [
   {
-    id: 'film',
+    id: 'video',
     title: { en: 'New cooler doors' },
     excerpt: { en: 'How to fill them' },
     content: { en: 'Three minutes that save you an hour each week.' },

@@ -15,7 +15,7 @@ import { SortingSelector } from '#/components/unused/SortingSelector';
 import { SortType, STATUS } from '#/constants';
 import { Sample } from './Sample';
 
-const orders = [
+const sortOptions = [
   {
     sequence: 0,
     title: 'Relevance',
@@ -48,10 +48,10 @@ const white = { backgroundColor: '#FFFFFF', borderTopLeftRadius: 24, borderTopRi
 
 export function SheetsPage() {
   const [sheet, setSheet] = useState<'sort' | 'filter'>();
-  const [order, setOrder] = useState<string>(SortType.RELEVANCE);
+  const [selectedSort, setSelectedSort] = useState<string>(SortType.RELEVANCE);
   const [target, setTarget] = useState(0);
   const close = () => setSheet(undefined);
-  const chosen = orders.find(({ sortType }) => sortType === order);
+  const chosen = sortOptions.find(({ sortType }) => sortType === selectedSort);
   return (
     <>
       <Sample name="SortingSelector; FilterSelector: plain, in use, selected, off">
@@ -70,9 +70,9 @@ export function SheetsPage() {
       <Sample name="SortingItem in the new design">
         <SortingItem
           isNewDesignEnabled
-          optionArr={orders}
-          sortOptionValue={order}
-          handleSortOption={({ sortType }) => setOrder(sortType)}
+          optionArr={sortOptions}
+          sortOptionValue={selectedSort}
+          handleSortOption={({ sortType }) => setSelectedSort(sortType)}
         />
       </Sample>
       <Sample name="FilterSortingItem">
@@ -110,9 +110,9 @@ export function SheetsPage() {
             onCloseSortingContainerWithSetValues={close}
           />
           <SortingItem
-            optionArr={orders}
-            sortOptionValue={order}
-            handleSortOption={({ sortType }) => setOrder(sortType)}
+            optionArr={sortOptions}
+            sortOptionValue={selectedSort}
+            handleSortOption={({ sortType }) => setSelectedSort(sortType)}
           />
           <Button title="Apply" mainContainer={{ padding: 16 }} onPress={close} />
         </View>

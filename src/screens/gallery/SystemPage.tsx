@@ -16,8 +16,8 @@ import { useViewportSize } from '#/utils/viewport';
 import { Sample } from './Sample';
 
 const nothing = () => {};
-const drawing = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 200" preserveAspectRatio="xMidYMid slice"><rect width="300" height="200" fill="#117D9F"/><circle cx="220" cy="70" r="90" fill="#FFB72D"/></svg>`;
-const picture = `data:image/svg+xml,${encodeURIComponent(drawing)}`;
+const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 300 200" preserveAspectRatio="xMidYMid slice"><rect width="300" height="200" fill="#117D9F"/><circle cx="220" cy="70" r="90" fill="#FFB72D"/></svg>`;
+const picture = `data:image/svg+xml,${encodeURIComponent(svg)}`;
 const people = [{ variant: 'initials', name: 'Ana Silva' }] as const;
 const steps = [
   { title: 'Take photos', description: 'Three of them, in good light' },

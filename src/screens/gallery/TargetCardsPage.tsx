@@ -20,7 +20,7 @@ import { getFormattedTargetData } from '#/utils/targets/sales-target';
 import { Sample } from './Sample';
 import { sampleTargets } from './sample-targets';
 
-const { both, layered, month, open, reached, untouched } = sampleTargets;
+const { withPrerequisite, layered, month, joinable, reached, untouched } = sampleTargets;
 
 const mustHave = {
   id: 1,
@@ -82,9 +82,9 @@ export function TargetCardsPage() {
         ))}
       </Sample>
       <Sample name="TargetCampaignCard: to be joined, joined, with a second target">
-        <TargetCampaignCard target={createTarget(open, formats.today)} />
-        <TargetCampaignCard target={createTarget({ ...open, optedIn: true }, formats.today)} />
-        <TargetCampaignCard target={createTarget(both, formats.today)} />
+        <TargetCampaignCard target={createTarget(joinable, formats.today)} />
+        <TargetCampaignCard target={createTarget({ ...joinable, optedIn: true }, formats.today)} />
+        <TargetCampaignCard target={createTarget(withPrerequisite, formats.today)} />
       </Sample>
       <Sample name="LayeredTargetCampaignCard">
         <LayeredTargetCampaignCard target={createTarget(layered, formats.today)} />

@@ -35,7 +35,7 @@ const terms =
 export function TargetWidgetsPage() {
   const [showAll, setShowAll] = useState(false);
   const [chosen, setChosen] = useState('List');
-  const [hasTerms, setTerms] = useState(false);
+  const [areTermsOpen, setTermsOpen] = useState(false);
   const { handleAddToBasket } = useRewardCart();
   const fill = useEffectEvent(() => handleAddToBasket({ id: mug.id, item: mug }));
   useEffect(() => fill(), []);
@@ -84,10 +84,10 @@ export function TargetWidgetsPage() {
         />
       </Sample>
       <Sample name="CampaignTCModal">
-        <Button title="Conditions" onPress={() => setTerms(true)} />
+        <Button title="Conditions" onPress={() => setTermsOpen(true)} />
         <CampaignTCModal
-          isVisible={hasTerms}
-          onClose={() => setTerms(false)}
+          isVisible={areTermsOpen}
+          onClose={() => setTermsOpen(false)}
           title="Conditions of the campaign"
           htmlContent={terms}
           buttonTitle="Close"

@@ -85,7 +85,7 @@ export function TargetsPage() {
           pointAwardedText="250 pts"
         />
       </Sample>
-      <Sample name="StepProgressBar: steps, a threshold, on a dark ground">
+      <Sample name="StepProgressBar: steps, a threshold, on a dark background">
         <StepProgressBar
           steps={tierTable}
           currentValue={160}

@@ -40,9 +40,9 @@ export function ToastsPage() {
           }
         />
       </Sample>
-      {Object.entries(toastConfig).map(([type, draw]) => (
+      {Object.entries(toastConfig).map(([type, renderToast]) => (
         <Sample key={type} name={type}>
-          {draw({ isVisible: false, props: { translate, ...inputs[type] } })}
+          {renderToast({ isVisible: false, props: { translate, ...inputs[type] } })}
         </Sample>
       ))}
       <ToastHost renderers={toastConfig} />

@@ -32,7 +32,7 @@ export const sampleTargets = {
   month,
   reached: { ...month, salesTargetId: 2, dollarSpend: 4100 },
   untouched: { ...month, salesTargetId: 3, dollarSpend: 0, isPlatformOnly: true },
-  open: {
+  joinable: {
     ...month,
     salesTargetId: 4,
     type: targetTypes.productTarget,
@@ -50,7 +50,7 @@ export const sampleTargets = {
     tierTable: [steps.slice(0, 3), steps.slice(3)],
     design: { backgroundColor: '#B3261E', textColor: '#FFFFFF', buttonTextColor: '#B3261E' },
   },
-  both: {
+  withPrerequisite: {
     ...month,
     salesTargetId: 6,
     type: targetTypes.prerequisiteTarget,

@@ -15,11 +15,11 @@ import type { NotificationList } from './use-notification-list';
 /** Header of the notifications, which scrolls with them. */
 export function NotificationListHeader({ list }: { list: NotificationList }) {
   const { NotificationTranslation } = useTranslate();
-  const { isNew, groups, isFiltered } = list;
-  const hasBar = isNew || groups.length > 0 || isFiltered;
+  const { isNewDesign, groups, isFiltered } = list;
+  const hasBar = isNewDesign || groups.length > 0 || isFiltered;
   return (
     <View testID="vw_notificationInfoContainer">
-      {isNew && (
+      {isNewDesign && (
         <>
           <SectionHeader
             headerText={NotificationTranslation.NotificationTitle}
@@ -42,7 +42,7 @@ export function NotificationListHeader({ list }: { list: NotificationList }) {
 
 function FilterBar({ list }: { list: NotificationList }) {
   const { Translate } = useTranslate();
-  const { isNew, groups, isFiltered } = list;
+  const { isNewDesign, groups, isFiltered } = list;
   const { badgeCount, onShowFilterModal } = list.filters;
   const isEmpty = groups.length === 0;
   return (
@@ -52,7 +52,7 @@ function FilterBar({ list }: { list: NotificationList }) {
         title={Translate.OrderHistory_Filter_button}
         badgeCount={badgeCount}
         selected={badgeCount > 0}
-        disabled={isNew && badgeCount === 0 && isEmpty}
+        disabled={isNewDesign && badgeCount === 0 && isEmpty}
         onShowFilterContainer={onShowFilterModal}
       />
     </View>
@@ -61,8 +61,8 @@ function FilterBar({ list }: { list: NotificationList }) {
 
 function Count({ list }: { list: NotificationList }) {
   const { NotificationTranslation: texts } = useTranslate();
-  const { isNew, totalNotificationCount: total, unreadNotificationCount: unread } = list;
-  if (!isNew) {
+  const { isNewDesign, totalNotificationCount: total, unreadNotificationCount: unread } = list;
+  if (!isNewDesign) {
     return (
       <ProductDisplayCountCard
         productsCount={total}

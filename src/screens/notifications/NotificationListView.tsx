@@ -30,19 +30,19 @@ export function NotificationListView() {
   const { GoBack, RedirectToView } = useNavigate();
   const [isSearching, setSearching] = useState(false);
   const list = useNotificationList();
-  const { isNew } = list;
+  const { isNewDesign } = list;
   const openNotification = (notificationItemData: NotificationRecord) =>
     RedirectToView(modalViews.notificationModalView, { notificationItemData });
   return (
-    <SafeView style={isNew ? styles.newScreen : styles.screen}>
+    <SafeView style={isNewDesign ? styles.newScreen : styles.screen}>
       <ScreenHeader
         isSearchActive
         searchNotification
         headerText={Translate.AccountView_notifications}
-        // A list that was opened from outside the app has no screen below it.
+        // There is no screen below if a link has started the app with this list.
         onBackClick={() => (getTabs().length > 0 ? GoBack() : RedirectToView(views.MainTab))}
         toggleSearchNotificationDrawer={() =>
-          isNew ? setSearching(true) : RedirectToView(stepViews.searchNotification)
+          isNewDesign ? setSearching(true) : RedirectToView(stepViews.searchNotification)
         }
       />
       <View style={styles.content}>
@@ -54,7 +54,7 @@ export function NotificationListView() {
             notification ? (
               <NotificationCard
                 item={notification}
-                isNewDesignEnabled={isNew}
+                isNewDesignEnabled={isNewDesign}
                 onPress={() => openNotification(notification)}
               />
             ) : (

@@ -49,23 +49,25 @@ export function NotificationModalView(screen: { route: { params?: object } }) {
   const {
     notificationItemData: notification = noNotification,
     redirectFrom,
-    onCloseModal: tellHost,
+    onCloseModal: onClosed,
   } = getParameters<ScreenParams['NotificationModal']>(screen);
-  const onCloseModal = tellHost ?? GoBack;
-  // The back button closes the route without calling a handler, so the host is told on unmount.
-  const leave = useEffectEvent(() => tellHost?.());
-  useEffect(() => () => leave(), []);
+  const onCloseModal = onClosed ?? GoBack;
+  // The phone's back button closes the route without calling a handler.
+  const notifyOpener = useEffectEvent(() => onClosed?.());
+  useEffect(() => () => notifyOpener(), []);
   const { getVersionedComponent, isDesignVersion1 } = useGBFeatureFlagHook();
   const view = useNotificationModalView(notification);
   const Content = getVersionedComponent(contents);
-  const isNew = Content === NewContent;
+  const isNewDesign = Content === NewContent;
   const isPlain = !isDesignVersion1 && redirectFrom === RedirectFrom.PushNotification;
   const { backgroundColor } = view;
   return (
     <Modal.ModalWrapper
       visible
       onCloseModal={onCloseModal}
-      renderCloseButton={isNew ? () => <TitleBar onBack={onCloseModal} /> : isPlain || undefined}
+      renderCloseButton={
+        isNewDesign ? () => <TitleBar onBack={onCloseModal} /> : isPlain || undefined
+      }
       showGradient={!isPlain}
       popUpBackgroundColor={backgroundColor}
       overlayStyle={{ backgroundColor }}
@@ -99,7 +101,7 @@ function ClassicContent({ notification, view, onClose, onAction }: ContentProps)
   const { Translate } = useTranslate();
   const { HelplineCard } = use(InjectedComponentsContext);
   const { type, title, subTitle, description, imageURL, landingPage } = notification;
-  const leadsNowhere = type === NOTIFICATION_TYPE.ManualPush && !landingPage;
+  const hasNoPage = type === NOTIFICATION_TYPE.ManualPush && !landingPage;
   return (
     <View style={styles.page} testID="notification_modal">
       <Modal.Header
@@ -120,7 +122,7 @@ function ClassicContent({ notification, view, onClose, onAction }: ContentProps)
       />
       <Text style={styles.description}>{description}</Text>
       <View style={styles.footer}>
-        {!leadsNowhere && (
+        {!hasNoPage && (
           <ButtonRightArrow
             title={view.buttonTitle}
             onPress={onAction}

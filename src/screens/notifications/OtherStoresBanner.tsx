@@ -19,12 +19,12 @@ export function OtherStoresBanner() {
   const metadata = useAppSelector(({ global }) => global.metadataNotification);
   const picker = useStorePicker();
   const { Translate, currentStore, currentSelectedStore } = picker;
-  const isWaiting = Object.values(metadata.multiStores ?? {}).some(
+  const hasUnread = Object.values(metadata.multiStores ?? {}).some(
     ({ unreadCount = 0 }) => unreadCount > 0,
   );
   return (
     <>
-      {isWaiting && (
+      {hasUnread && (
         <CorvaneBanner
           Icon={WarningSign}
           title={NotificationTranslation.UnreadNotificationOtherStore}

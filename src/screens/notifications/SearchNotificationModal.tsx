@@ -28,7 +28,7 @@ interface SearchNotificationModalProps {
 /** Searches the store's notifications on the server. */
 export function SearchNotificationModal({ onClose, onPressItem }: SearchNotificationModalProps) {
   const { Translate } = useTranslate();
-  const closeWord = useAccessibilityLabel('close');
+  const closeLabel = useAccessibilityLabel('close');
   const { searchedNotifications, searchText, isLoading, ...search } = useNotificationSearch();
   const [inputVal, setInputVal] = useState('');
   const [clicked, setClicked] = useState(false);
@@ -46,7 +46,7 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
           <ButtonIcon
             icon={ICON.NAME.CLOSE}
             type={ICON.TYPE.NAKED}
-            accessibilityLabel={closeWord}
+            accessibilityLabel={closeLabel}
             onPress={onClose}
             style={styles.snm_closeIconContainer}
           />

@@ -33,14 +33,14 @@ export function createListSections(texts: TranslationResult, isNewDesign: boolea
 }
 
 /** Returns the selected read state for the server's filter. Both states together are no filter. */
-function readBoxes(list: readonly FilterListItem[]): string {
+function getReadState(list: readonly FilterListItem[]): string {
   const [state, ...others] = list.filter(({ isSelected }) => isSelected);
   return state && others.length === 0 ? String(state.filterType) : NOTIFICATION_STATE.ALL;
 }
 
-function readSection(section: FilterElement, today: number): NotificationFilter {
+function toFilter(section: FilterElement, today: number): NotificationFilter {
   const { type, feature, list, selected } = section;
-  if (type === FilterConst.Checkbox) return { type: readBoxes(list) };
+  if (type === FilterConst.Checkbox) return { type: getReadState(list) };
   if (type === FilterConst.Calendar) {
     const { from, till } = fieldsOfCalendar(section, today);
     return from && till ? { startDate: from, endDate: till } : {};
@@ -54,7 +54,7 @@ export function createListFilter(
   today: number,
 ): NotificationFilter {
   const { type, order } = defaultRequest;
-  return Object.assign({ type, order }, ...sections.map((section) => readSection(section, today)));
+  return Object.assign({ type, order }, ...sections.map((section) => toFilter(section, today)));
 }
 
 export const isSameFilter = (one: NotificationFilter, other: NotificationFilter): boolean =>

@@ -15,7 +15,7 @@ async function sendMark(api: SessionApi, id: string): Promise<void> {
   await refreshNotifications(api, true);
 }
 
-/** Returns true if the server must be told that the user has opened the notification. */
+/** Returns true for an unread notification that the server can mark as read. */
 export const canMarkRead = (api: SessionApi, { isUnread, id }: NotificationRecord): boolean =>
   isUnread && id !== '' && isSignedIn(api.getState());
 

@@ -2,10 +2,10 @@ import { views } from '#/hooks/navigation/routes';
 import { NOTIFICATION_LANDING_PAGE, NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { getNotificationDestination, getNotificationLook } from './notification-looks';
 
-const reader = { isMexico: false, isDesignVersion1: false, hasSeveralStores: false };
+const options = { isMexico: false, isDesignVersion1: false, hasSeveralStores: false };
 
 const getScreen = (type: string, landingPage = '', difference = {}) =>
-  getNotificationDestination({ type, landingPage }, { ...reader, ...difference }).name;
+  getNotificationDestination({ type, landingPage }, { ...options, ...difference }).name;
 
 const { home, browseBrands, orderHistory, TargetView, AllRewards, pointsBreakdown } = views;
 
@@ -49,14 +49,14 @@ const pageScreens: Record<keyof typeof NOTIFICATION_LANDING_PAGE, string> = {
   PointsBreakdown: pointsBreakdown,
 };
 
-const readTable = <Key extends string>(
+const mapTable = <Key extends string>(
   names: Readonly<Record<Key, string>>,
-  read: (name: string) => string,
-) => Object.fromEntries(Object.entries<string>(names).map(([key, name]) => [key, read(name)]));
+  toScreen: (name: string) => string,
+) => Object.fromEntries(Object.entries<string>(names).map(([key, name]) => [key, toScreen(name)]));
 
 test('a notification leads to the screen that it is about', () => {
-  expect(readTable(NOTIFICATION_TYPE, (type) => getScreen(type))).toEqual(screens);
-  expect(readTable(NOTIFICATION_LANDING_PAGE, (page) => getScreen('PUSH', page))).toEqual(
+  expect(mapTable(NOTIFICATION_TYPE, (type) => getScreen(type))).toEqual(screens);
+  expect(mapTable(NOTIFICATION_LANDING_PAGE, (page) => getScreen('PUSH', page))).toEqual(
     pageScreens,
   );
 });
@@ -74,7 +74,7 @@ test.each([
 
 test('a reviewed photo task opens with its number', () => {
   const notification = { type: 'Ocelis Target Completion', landingPage: '', executionId: '7' };
-  expect(getNotificationDestination(notification, reader)).toEqual({
+  expect(getNotificationDestination(notification, options)).toEqual({
     name: views.executionVisualDetailView,
     params: { executionId: '7', pushNotification: true },
   });
@@ -82,7 +82,7 @@ test('a reviewed photo task opens with its number', () => {
 
 test('the landing page of a manual notification changes its button, but not its picture', () => {
   const [targets, nothing] = ['Targets', ''].map((landingPage) =>
-    getNotificationLook({ type: 'PUSH', landingPage }, reader),
+    getNotificationLook({ type: 'PUSH', landingPage }, options),
   );
   expect([targets?.buttonTitle, nothing?.buttonTitle]).toEqual([
     'Notification_Targets_Title',

@@ -53,7 +53,7 @@ const points: Look = {
 
 const types = NOTIFICATION_TYPE;
 
-const looks: Partial<Record<string, Look | ((reader: NotificationLookOptions) => Look)>> = {
+const looks: Partial<Record<string, Look | ((options: NotificationLookOptions) => Look)>> = {
   [types.CE]: {
     image: AppImagesId.CEPushImage,
     buttonTitle: 'Notification_Header_Text',
@@ -66,7 +66,7 @@ const looks: Partial<Record<string, Look | ((reader: NotificationLookOptions) =>
   [types.OrderPartiallyDelivered]: orderStatus,
   [types.OrderRejection]: orderStatus,
   [types.OrderCancellation]: orderStatus,
-  // The notification doesn't say which of the stores the order was for.
+  // The notification doesn't name the order's store, so users with several stores see Home.
   [types.ProductReplacement]: ({ hasSeveralStores }) =>
     hasSeveralStores
       ? { ...order, buttonTitle: 'Notification_HomePage_Title', screen: views.home }
@@ -123,7 +123,7 @@ const homePage: Page = { buttonTitle: 'Notification_HomePage_Title', screen: vie
 
 const pages = NOTIFICATION_LANDING_PAGE;
 
-const landingPages: Partial<Record<string, Page | ((reader: NotificationLookOptions) => Page)>> = {
+const landingPages: Partial<Record<string, Page | ((options: NotificationLookOptions) => Page)>> = {
   [pages.Targets]: { buttonTitle: 'Notification_Targets_Title', screen: views.TargetView },
   [pages.RewardsCatalogue]: {
     buttonTitle: 'Notification_RewardsCatalouge_Title',
@@ -152,12 +152,12 @@ const landingPages: Partial<Record<string, Page | ((reader: NotificationLookOpti
 };
 
 function pick<Entry extends object>(
-  table: Partial<Record<string, Entry | ((reader: NotificationLookOptions) => Entry)>>,
+  table: Partial<Record<string, Entry | ((options: NotificationLookOptions) => Entry)>>,
   name: string,
-  reader: NotificationLookOptions,
+  options: NotificationLookOptions,
 ): Entry | undefined {
   const entry = Object.hasOwn(table, name) ? table[name] : undefined;
-  return typeof entry === 'function' ? entry(reader) : entry;
+  return typeof entry === 'function' ? entry(options) : entry;
 }
 
 /** Types of manually written notifications, which can be about any page. */
@@ -167,18 +167,18 @@ type Notification = Pick<NotificationRecord, 'type' | 'landingPage' | 'execution
 
 export function getNotificationLook(
   { type, landingPage }: Notification,
-  reader: NotificationLookOptions,
+  options: NotificationLookOptions,
 ): Look {
-  if (!manualTypes.includes(type)) return pick(looks, type, reader) ?? unknownType;
-  const page = pick(landingPages, landingPage, reader) ?? homePage;
+  if (!manualTypes.includes(type)) return pick(looks, type, options) ?? unknownType;
+  const page = pick(landingPages, landingPage, options) ?? homePage;
   return { ...account, image: AppImagesId.ManualPushImage, ...page };
 }
 
 export function getNotificationDestination(
   notification: Notification,
-  reader: NotificationLookOptions,
+  options: NotificationLookOptions,
 ): ScreenRequest {
-  const { screen } = getNotificationLook(notification, reader);
+  const { screen } = getNotificationLook(notification, options);
   if (notification.type !== types.OcelisTargetCompletion) return { name: screen };
   const { executionId } = notification;
   return { name: views.executionVisualDetailView, params: { executionId, pushNotification: true } };

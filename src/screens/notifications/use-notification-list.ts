@@ -35,26 +35,26 @@ function filterOnDevice(groups: NotificationGroup[], { type = '', order }: Notif
 /** The store's notifications, filtered by the selection in the sheet. */
 export function useNotificationList() {
   const texts = useTranslate();
-  const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
-  const loadedNotifications = useAppSelector(({ global }) => global.notificationData);
-  const found = useAppSelector(({ global }) => global.notificationFilteredData);
+  const { isNewDesignEnabled: isNewDesign } = useGBFeatureFlagHook();
+  const allNotifications = useAppSelector(({ global }) => global.notificationData);
+  const filtered = useAppSelector(({ global }) => global.notificationFilteredData);
   const unreadInStore = useAppSelector(({ global }) => global.metadataNotification.unreadCount);
-  const { isLoading, total, getFirstPage, ...pages } = useNotificationPages(isNew);
+  const { isLoading, total, getFirstPage, ...pages } = useNotificationPages(isNewDesign);
 
   const [isRefreshing, setRefreshing] = useState(false);
 
   const today = useToday();
   const createFilter = (sections: readonly FilterElement[]) => createListFilter(sections, today);
-  const createSections = () => createListSections(texts, isNew);
+  const createSections = () => createListSections(texts, isNewDesign);
   const noFilter = createFilter(createSections());
   const hasFilter = (sections: readonly FilterElement[]) =>
     !isSameFilter(createFilter(sections), noFilter);
   const load = (sections: readonly FilterElement[]) =>
-    getFirstPage(isNew && hasFilter(sections) ? createFilter(sections) : undefined);
+    getFirstPage(isNewDesign && hasFilter(sections) ? createFilter(sections) : undefined);
   const { applied, showSections, ...filters } = useFilterSheet({
     createSections,
     countFilters: (sections) => {
-      const isNarrowed = isNew
+      const isNarrowed = isNewDesign
         ? hasFilter(sections)
         : createFilter(sections).type !== NOTIFICATION_STATE.ALL;
       return isNarrowed ? countAppliedFilters(sections) : 0;
@@ -63,14 +63,14 @@ export function useNotificationList() {
     clearing: 'staysOpen',
     onApply: (sections, previous) => {
       const isSame = isSameFilter(createFilter(sections), createFilter(previous));
-      if (isNew && !isSame) void load(sections);
+      if (isNewDesign && !isSame) void load(sections);
     },
-    isNewDesign: isNew,
+    isNewDesign,
   });
   const filter = createFilter(applied);
   const isFiltered = hasFilter(applied);
   // A filter on the device uses the complete list, which is loaded already.
-  const isFilteredByServer = isNew && isFiltered;
+  const isFilteredByServer = isNewDesign && isFiltered;
   const hasLoaded = useAppSelector((state) =>
     isLoadedOrLoading(state, isFilteredByServer ? 'notificationFilter' : 'notifications'),
   );
@@ -83,19 +83,19 @@ export function useNotificationList() {
 
   const getGroups = () => {
     // Don't show the results of an earlier filter.
-    if (isFilteredByServer) return isLoading && !isRefreshing ? [] : joinDays(found);
-    return isFiltered ? filterOnDevice(loadedNotifications, filter) : joinDays(loadedNotifications);
+    if (isFilteredByServer) return isLoading && !isRefreshing ? [] : joinDays(filtered);
+    return isFiltered ? filterOnDevice(allNotifications, filter) : joinDays(allNotifications);
   };
   const groups = getGroups();
   const loadedCount = getTotalNotificationCount(groups);
 
   return {
-    isNew,
+    isNewDesign,
     groups,
     isLoading: isLoading && loadedCount === 0,
     hasFailed: !isLoading && !hasLoaded && loadedCount === 0,
     isFiltered,
-    totalNotificationCount: isNew ? Math.max(total ?? 0, loadedCount) : loadedCount,
+    totalNotificationCount: isNewDesign ? Math.max(total ?? 0, loadedCount) : loadedCount,
     unreadNotificationCount: (!isFiltered && unreadInStore) || getUnreadNotificationsCount(groups),
     ...pages,
     retry: () => void load(applied),

@@ -28,14 +28,14 @@ export function useNotificationModalView(notification: NotificationRecord) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: marks each notification once
   useEffect(() => mark(), [notification.id]);
 
-  const reader = { isMexico, isDesignVersion1, hasSeveralStores };
-  const { image, buttonTitle, backgroundColor } = getNotificationLook(notification, reader);
+  const options = { isMexico, isDesignVersion1, hasSeveralStores };
+  const { image, buttonTitle, backgroundColor } = getNotificationLook(notification, options);
   return {
     defaultImage: image && getAppImagesById(image),
     buttonTitle: NotificationTranslation[buttonTitle],
     backgroundColor,
     redirect: () => {
-      const { name, params } = getNotificationDestination(notification, reader);
+      const { name, params } = getNotificationDestination(notification, options);
       navigateToScreen(name, params);
     },
   };

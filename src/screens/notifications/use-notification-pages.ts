@@ -15,11 +15,14 @@ import type { RootState } from '#/state/root-state';
 type Query = { filter?: NotificationFilter };
 
 /** Loads the pages of the whole list, or of the notifications that match a filter. */
-export function useNotificationPages(isPaged: boolean) {
+export function useNotificationPages(
+  /** False if one response has the whole list, as in the classic design. */
+  isPaged: boolean,
+) {
   const api = useSessionApi();
   /** Total number of notifications; undefined while further pages may have more. */
   const [total, setTotal] = useState<number>();
-  const newest = useRef<Query>(undefined);
+  const newestQuery = useRef<Query>(undefined);
 
   const countLoaded = ({ global }: RootState, { filter }: Query) =>
     getTotalNotificationCount(filter ? global.notificationFilteredData : global.notificationData);
@@ -37,7 +40,7 @@ export function useNotificationPages(isPaged: boolean) {
       const loadedCount = countLoaded(state, query);
       const isLast = !isPaged || loadedCount - offset < RequestLimit;
       const { totalCount } = state.global.metadataNotification;
-      if (newest.current === query) setTotal(isLast ? loadedCount : totalCount);
+      if (newestQuery.current === query) setTotal(isLast ? loadedCount : totalCount);
       // Notifications in the state are shown in any case. The list checks itself if loading has
       // failed.
       return true;
@@ -53,8 +56,8 @@ export function useNotificationPages(isPaged: boolean) {
     isLoadingMore: dataLoading,
     total,
     getFirstPage: (filter?: NotificationFilter) => {
-      newest.current = { filter };
-      return getFirstPage(newest.current);
+      newestQuery.current = { filter };
+      return getFirstPage(newestQuery.current);
     },
     getNextPage,
   };

@@ -19,9 +19,9 @@ jest.mock('@react-navigation/native', () => ({
 
 beforeEach(() => jest.clearAllMocks());
 
-const late = { id: 'late', promotionID: 1, displayOrder: 2, content: { en: 'Second' } };
-const early = { id: 'early', promotionID: 2, displayOrder: 1, content: { en: 'First' } };
-const foreign = {
+const second = { id: 'late', promotionID: 1, displayOrder: 2, content: { en: 'Second' } };
+const first = { id: 'early', promotionID: 2, displayOrder: 1, content: { en: 'First' } };
+const untranslated = {
   id: 'foreign',
   promotionID: 3,
   excerpt: { es: 'Oferta' },
@@ -31,24 +31,26 @@ const hidden = { id: 'hidden', promotionID: 4, hidePromotion: true, content: { e
 
 test('the list shows promotions that aren’t hidden, in their order, and opens the pressed one', () => {
   renderInApp(<PromotionListView />, {
-    global: { promotionsContent: { data: [foreign, late, hidden, early] } },
+    global: { promotionsContent: { data: [untranslated, second, hidden, first] } },
   });
   const texts = screen.getAllByText(/First|Second|Hidden|Más/);
   expect(texts.map(({ props }) => [props.children].flat().join(''))).toEqual(['First', 'Second']);
   expect(screen.getAllByTestId('pressable-carousel-card')).toHaveLength(3);
   expect(screen.queryByTestId('carousel-card-tag')).toBeNull();
   fireEvent.press(screen.getByText('Second'));
-  expect(mockRedirect.mock.calls).toEqual([[views.promotionDetailView, { item: late }]]);
+  expect(mockRedirect.mock.calls).toEqual([[views.promotionDetailView, { item: second }]]);
 });
 
 test('a promotion leads to its products', async () => {
-  mockRoute.params = { item: late };
-  renderInApp(<PromotionDetailView />, { global: { promotionsContent: { data: [early, late] } } });
+  mockRoute.params = { item: second };
+  renderInApp(<PromotionDetailView />, {
+    global: { promotionsContent: { data: [first, second] } },
+  });
   screen.getByText('Second');
   fireEvent.press(screen.getByRole('button', { name: 'See products' }));
   const params = { activePromotionID: 1, activeSlideIndex: 1 };
-  const inside = { screen: views.promotionCatalogue, params };
-  await waitFor(() => expect(mockRedirect).toHaveBeenCalledWith(views.order, inside));
+  const destination = { screen: views.promotionCatalogue, params };
+  await waitFor(() => expect(mockRedirect).toHaveBeenCalledWith(views.order, destination));
 });
 
 test('a promotion without content has no button', () => {

@@ -12,15 +12,15 @@ import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
-const signs = {
+const icons = {
   good: { name: 'check-circle', color: color._007B2F },
   bad: { name: 'close-circle', color: color._DA291C },
 } as const;
 
-type Kind = keyof typeof signs;
+type Kind = keyof typeof icons;
 
 function KindIcon({ kind, size }: { kind: Kind; size: number }) {
-  return <Icon type={Icon.Types.MaterialCommunityIcons} {...signs[kind]} size={size} />;
+  return <Icon type={Icon.Types.MaterialCommunityIcons} {...icons[kind]} size={size} />;
 }
 
 type Texts = TranslationResult['Translate'];
@@ -45,7 +45,7 @@ export function PhotoAdvice({ translate }: PhotoAdviceProps) {
 function Example({ kind }: { kind: Kind }) {
   const width = widthPercent(34);
   return (
-    <View style={[styles.example, { borderColor: signs[kind].color }]}>
+    <View style={[styles.example, { borderColor: icons[kind].color }]}>
       <View style={kind === 'bad' && styles.askew}>
         <appImages.racksSnacksImg width={width} height={width * 0.8} />
       </View>
@@ -92,7 +92,7 @@ function DoAndDontSection({ translate }: PhotoAdviceProps) {
 function Column({ kind, title, lines }: { kind: Kind; title: string; lines: Pieces[] }) {
   return (
     <View style={styles.column}>
-      <Text role="heading" style={[styles.title, { color: signs[kind].color }]}>
+      <Text role="heading" style={[styles.title, { color: icons[kind].color }]}>
         {title}
       </Text>
       {lines.map((pieces, index) => (

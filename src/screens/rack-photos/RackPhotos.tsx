@@ -30,6 +30,7 @@ export function RackPhotos({ photos, onRemove }: RackPhotosProps) {
   );
 }
 
+// Percent of the screen's width: three photos in a row, inside a padding of 4 on each side.
 const gap = 3;
 const side = widthPercent(shareOfRow(3, 92 - 2 * gap));
 

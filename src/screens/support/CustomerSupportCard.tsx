@@ -32,10 +32,11 @@ export function CustomerSupportCard({
   return isNewDesignEnabled ? <NewCard {...card} /> : <ClassicCard {...card} />;
 }
 
-function StatusIcon({ title }: Pick<CardProps, 'title'>) {
+/** Tickets about an order have their own icon. Only the title tells them apart. */
+function TopicIcon({ title }: Pick<CardProps, 'title'>) {
   const { currentLanguageCode } = useLanguage();
-  const keyword = currentLanguageCode === LanguageCodes.en ? 'order' : 'pedido';
-  const isOrder = title?.toLowerCase().includes(keyword);
+  const wordForOrder = currentLanguageCode === LanguageCodes.en ? 'order' : 'pedido';
+  const isOrder = title?.toLowerCase().includes(wordForOrder);
   const Drawing = isOrder ? appImages.doNotificationCardIcon : appImages.pmNotificationCardIcon;
   return <Drawing width={widthPercent(10)} height={widthPercent(10)} />;
 }
@@ -50,7 +51,7 @@ function ClassicCard({ item, title, onPress }: CardProps) {
       style={[styles.card, styles.shadow, closeDate !== '' && styles.closed]}
       testID={`support_ticket_${item.ticketId}`}
     >
-      <StatusIcon title={title} />
+      <TopicIcon title={title} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.title}>
           {title}
@@ -75,7 +76,7 @@ function NewCard({ item, title, onPress }: CardProps) {
       style={[styles.card, styles.framed]}
       testID={`support_ticket_${item.ticketId}`}
     >
-      <StatusIcon title={title} />
+      <TopicIcon title={title} />
       <View style={styles.texts}>
         <Text numberOfLines={2} style={styles.newTitle}>
           {title}

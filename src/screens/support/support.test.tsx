@@ -13,7 +13,7 @@ import { UserFeedbackView } from './feedback/UserFeedbackView';
 import { getBestMatchRatingText } from './rating/rating-options';
 import { ShareFeedback } from './rating/ShareFeedback';
 import { SupportRating } from './rating/SupportRating';
-import { pickTickets } from './use-support-tickets';
+import { filterTickets } from './use-support-tickets';
 
 const mockGoBack = jest.fn();
 jest.mock('#/hooks/navigation/use-navigate', () => ({
@@ -66,7 +66,7 @@ test('tickets are filtered by their status, whatever its case, and sorted by num
     { ticketId: '11', status: CLOSE },
     { ticketId: '12' },
   ];
-  expect(pickTickets(tickets, OPEN).map(({ ticketId }) => ticketId)).toEqual([10, '9', '2']);
+  expect(filterTickets(tickets, OPEN).map(({ ticketId }) => ticketId)).toEqual([10, '9', '2']);
 });
 
 test('a list that could not be loaded has a retry button, and an empty one a message', async () => {
@@ -150,7 +150,7 @@ test.each([
     setLocalItem(lastCheck, isReadable ? new Date(Date.now() + offset).toISOString() : 'soon');
   }
   const before = getLocalItem(lastCheck);
-  renderInApp(<SupportRating isWelcome />, store);
+  renderInApp(<SupportRating canShow />, store);
   await act(async () => {});
   expect(spy).toHaveBeenCalledTimes(isDue ? 1 : 0);
   expect(getLocalItem(lastCheck) === before).toBe(!isDue);
@@ -159,14 +159,28 @@ test.each([
 test('a store’s unrated ticket is looked for once, whatever pop-ups come and go', async () => {
   const spy = jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([]));
   const store = enterStore();
-  const { rerender } = renderInApp(<SupportRating isWelcome={false} />, store);
-  for (const isWelcome of [true, false, true]) {
+  const { rerender } = renderInApp(<SupportRating canShow={false} />, store);
+  for (const canShow of [true, false, true]) {
     removeLocalItem(lastCheck);
-    rerender(<SupportRating isWelcome={isWelcome} />);
+    rerender(<SupportRating canShow={canShow} />);
     await act(async () => {});
   }
   expect(spy).toHaveBeenCalledTimes(1);
   act(() => void store.dispatch(changeCurrentStore({ storeId: 'B' })));
+  await waitFor(() => expect(spy).toHaveBeenCalledTimes(2));
+});
+
+test('a check that ends after a switch of the store does not count for the new store', async () => {
+  const { promise, resolve } = createDeferred<never>();
+  const spy = jest.spyOn(CustomerServiceApi, 'listTickets').mockReturnValue(promise);
+  const store = enterStore();
+  removeLocalItem(lastCheck);
+  const { rerender } = renderInApp(<SupportRating canShow />, store);
+  await waitFor(() => expect(spy).toHaveBeenCalledTimes(1));
+  rerender(<SupportRating canShow={false} />);
+  act(() => void store.dispatch(changeCurrentStore({ storeId: 'B' })));
+  await act(async () => resolve(createResponse([])));
+  rerender(<SupportRating canShow />);
   await waitFor(() => expect(spy).toHaveBeenCalledTimes(2));
 });
 
@@ -180,13 +194,13 @@ test('a rating survives another pop-up, and the thank-you message waits for the 
   const ticketId = '7';
   jest.spyOn(CustomerServiceApi, 'listTickets').mockResolvedValue(createResponse([{ ticketId }]));
   const props = { ticketId, onClose: jest.fn() };
-  const { rerender } = renderInApp(<ShareFeedback {...props} isWelcome />, enterStore());
+  const { rerender } = renderInApp(<ShareFeedback {...props} canShow />, enterStore());
 
   fireEvent.press(await screen.findByTestId('btn_share_feedback'));
   fireEvent.press(screen.getByRole('radio', { name: 'Good' }));
-  rerender(<ShareFeedback {...props} isWelcome={false} />);
+  rerender(<ShareFeedback {...props} canShow={false} />);
   expect(screen.queryByTestId('share_feedback')).toBeNull();
-  rerender(<ShareFeedback {...props} isWelcome />);
+  rerender(<ShareFeedback {...props} canShow />);
   fireEvent.press(screen.getByTestId('btn_share_feedback'));
   await waitFor(() => expect(post).toHaveBeenCalledTimes(1));
   await act(async () => {});

@@ -16,7 +16,7 @@ export const hasStatus = ({ status }: SupportTicket, wanted: TicketStatus): bool
   status?.toLowerCase() === wanted.toLowerCase();
 
 /** Returns the tickets with one status, newest first. */
-export const pickTickets = (tickets: readonly SupportTicket[], wanted: TicketStatus) =>
+export const filterTickets = (tickets: readonly SupportTicket[], wanted: TicketStatus) =>
   tickets
     .filter((ticket) => hasStatus(ticket, wanted))
     .sort((one, other) => getNumber(other) - getNumber(one));
@@ -40,7 +40,7 @@ export function useSupportTickets(status: TicketStatus) {
   });
 
   return {
-    tickets: tickets && pickTickets(tickets, status),
+    tickets: tickets && filterTickets(tickets, status),
     hasFailed,
     retry: () => void load(),
     isRefreshing,

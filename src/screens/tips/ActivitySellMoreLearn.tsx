@@ -20,18 +20,17 @@ import { selectStoreContent } from '#/state/selectors';
 import type { ContentItem } from '#/types/content';
 import { widthPercent } from '#/utils/viewport';
 
-/** Milliseconds until the cards have stopped moving. */
-const settleMs = 700;
+/** Milliseconds for which the loader is shown after the content has changed. */
+const loaderMs = 700;
 
-/** Returns true for a moment after the content was loaded or has changed. */
-function useSettling(): boolean {
+function useContentLoader(): boolean {
   const content = useAppSelector(selectStoreContent);
-  const [settled, setSettled] = useState<readonly ContentItem[]>();
+  const [finished, setFinished] = useState<readonly ContentItem[]>();
   useEffect(() => {
-    const timer = setTimeout(() => setSettled(content), settleMs);
+    const timer = setTimeout(() => setFinished(content), loaderMs);
     return () => clearTimeout(timer);
   }, [content]);
-  return content.length > 0 && settled !== content;
+  return content.length > 0 && finished !== content;
 }
 
 /** The maker's lessons about selling more: texts, videos and documents. */
@@ -40,7 +39,7 @@ export function ActivitySellMoreLearn() {
   const { RedirectToView } = useNavigate();
   const { handleContentData } = useContent();
   const space = useTabBarSpace();
-  const isSettling = useSettling();
+  const isLoaderShown = useContentLoader();
   const lessons = handleContentData(ContentTag.KEY_TIPS_LEARN_MORE) ?? [];
 
   const open = (item: ContentItem) => {
@@ -75,7 +74,7 @@ export function ActivitySellMoreLearn() {
             itemContainerStyle={styles.card}
           />
         )}
-        <Loader loading={isSettling} withModal={false} size={Loader.Size.LARGE} />
+        <Loader loading={isLoaderShown} withModal={false} size={Loader.Size.LARGE} />
       </ScrollView>
     </SafeAreaView>
   );

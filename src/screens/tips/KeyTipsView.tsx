@@ -23,8 +23,8 @@ export function KeyTipsView() {
   const [opened, setOpened] = useState<ContentItem>();
   const tips = handleContentData(ContentTag.KEY_TIPS_ID) ?? [];
   const title = Translate.Opportunities_key_and_tips;
-  // The sheet is lower if it has a button for a document below its text.
-  const share = opened?.attachment?.length ? 0.63 : 0.75;
+  // A sheet with a download button is lower.
+  const maxHeightShare = opened?.attachment?.length ? 0.63 : 0.75;
   return (
     <ContainerView
       testID="key_tips"
@@ -39,7 +39,7 @@ export function KeyTipsView() {
             showDocumentDownload
             item={opened}
             thumbnailURL={findPicture(opened, IMAGE_TYPE.DETAILS_PAGE_IMAGES)}
-            bottomSheetContainerStyle={{ maxHeight: height * share }}
+            bottomSheetContainerStyle={{ maxHeight: height * maxHeightShare }}
             onClose={() => setOpened(undefined)}
           />
         )

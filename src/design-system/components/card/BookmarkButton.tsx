@@ -1,7 +1,7 @@
 import { trevaloTheme } from '../../theme/themes';
 import { ButtonIcon, type ButtonIconProps } from '../ButtonIcon';
 
-/** The bookmark of a card: bare beside texts, with a frame over pictures. */
+/** The bookmark of a card. Over an image, `type="default"` gives it a background. */
 export function BookmarkButton(props: Partial<ButtonIconProps>) {
   return (
     <ButtonIcon

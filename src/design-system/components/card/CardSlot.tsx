@@ -2,7 +2,7 @@ import { cloneElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { trevaloTheme } from '../../theme/themes';
 
-/** An element that is switched off together with its card. */
+/** An element of the caller, which is disabled together with its card. */
 export type SlotElement = ReactElement<{ disabled?: boolean }>;
 
 export function CardSlot({ slot, disabled }: { slot?: SlotElement; disabled?: boolean }) {

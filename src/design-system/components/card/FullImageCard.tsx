@@ -20,7 +20,7 @@ export interface FullImageCardProps {
   buttonIcon?: Partial<ButtonIconProps>;
 }
 
-/** A picture with its texts on it: low and wide, or high with the texts at its foot. */
+/** An image with texts over it: horizontal, or vertical with the texts at the bottom. */
 export function FullImageCard({
   image,
   orientation,

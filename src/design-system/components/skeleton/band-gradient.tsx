@@ -8,8 +8,7 @@ export interface BandProps {
   from: number;
   /** Milliseconds of one movement. */
   duration: number;
-  /** True for a linear movement. */
-  isEven?: boolean;
+  isLinear?: boolean;
   /** Rendered instead of the gradient. */
   children?: ReactNode;
 }

@@ -17,16 +17,16 @@ const createSweep = (from: number) =>
   }).band;
 
 /** A CSS animation, which runs outside the main thread. */
-export function ShimmerBand({ width, from, duration, isEven = false, children }: BandProps) {
-  const pace = {
+export function ShimmerBand({ width, from, duration, isLinear = false, children }: BandProps) {
+  const timing = {
     width,
     height: '100%',
     animationDuration: `${duration}ms`,
-    animationTimingFunction: isEven ? 'linear' : 'ease-in-out',
+    animationTimingFunction: isLinear ? 'linear' : 'ease-in-out',
   };
   const sweep = createSweep(width > 0 ? (from / width) * 100 : 0);
   return (
-    <View aria-hidden style={[sweep, pace as ViewStyle]}>
+    <View aria-hidden style={[sweep, timing as ViewStyle]}>
       {children ?? <BandGradient />}
     </View>
   );

@@ -11,12 +11,12 @@ export function getSliderKeys(
   value: number,
   { min, max, step }: Range,
 ): Partial<Record<string, number>> {
-  const [back, on] = layoutDirection.isRightToLeft()
+  const [back, forward] = layoutDirection.isRightToLeft()
     ? ['ArrowRight', 'ArrowLeft']
     : ['ArrowLeft', 'ArrowRight'];
   return {
     [back]: value - step,
-    [on]: value + step,
+    [forward]: value + step,
     ArrowDown: value - step,
     ArrowUp: value + step,
     PageDown: value - 4 * step,

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { DateFormat } from '#/constants';
 import { optionList } from '#/design-system/components/dropdown/DropdownListItem';
 import { Icon } from '#/design-system/components/Icon';
 import { TouchableWrapper } from '#/design-system/Touchable';
@@ -58,7 +59,7 @@ export function DatePickerMenu(props: DatePickerMenuProps) {
       <View {...optionList} aria-label={month.format('MMMM YYYY')} style={styles.week}>
         {daysArray.map((day) => (
           <DayCell
-            key={day.format('GGGG-MM-DD')}
+            key={day.format(DateFormat.GGGG_MM_DD)}
             day={day}
             range={range}
             isOutside={!day.isSame(month, 'month')}
@@ -79,7 +80,7 @@ function Stepper({
   text: string;
   onStep: (by: number) => void;
 }) {
-  const [back, on] = layoutDirection.isRightToLeft() ? ['right', 'left'] : ['left', 'right'];
+  const [back, forward] = layoutDirection.isRightToLeft() ? ['right', 'left'] : ['left', 'right'];
   return (
     <View style={styles.stepper}>
       <TouchableWrapper
@@ -93,7 +94,7 @@ function Stepper({
         {text}
       </Text>
       <TouchableWrapper aria-label={`Next ${name}`} onPress={() => onStep(1)} style={styles.arrow}>
-        <Icon name={`keyboard-arrow-${on}`} size="small" />
+        <Icon name={`keyboard-arrow-${forward}`} size="small" />
       </TouchableWrapper>
     </View>
   );

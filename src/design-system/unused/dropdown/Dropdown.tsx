@@ -60,7 +60,7 @@ function useOpenList() {
     setTyped(undefined);
   };
   const closeSoon = () => timer.start(close, blurDelayMs);
-  return { isOpen, typed, setTyped, open, close, leave: closeSoon, stay: timer.cancel };
+  return { isOpen, typed, setTyped, open, close, closeSoon, keepOpen: timer.cancel };
 }
 
 /** A field that opens a list of options, which is filtered while the user types. */
@@ -139,7 +139,7 @@ export function Dropdown({
           getBorderColor={getBorderColor}
           onFocusChange={(isFocused) => {
             if (isFocused) list.open();
-            else list.leave();
+            else list.closeSoon();
           }}
           boxStyle={isFixed && { backgroundColor: colors.gray[150] }}
         >
@@ -167,8 +167,8 @@ export function Dropdown({
           <View
             {...(isMultiple ? { role: 'group' } : optionList)}
             aria-label={label ?? placeholder ?? 'Options'}
-            onFocus={list.stay}
-            onBlur={list.leave}
+            onFocus={list.keepOpen}
+            onBlur={list.closeSoon}
             style={[styles.panel, { backgroundColor: colors.blue[50] }]}
           >
             <ScrollView keyboardShouldPersistTaps="handled">

@@ -10,7 +10,7 @@ import { FilterDropdownMenuList } from './FilterDropdownMenuList';
 
 const { colors, spacing, typography } = trevaloTheme;
 
-type Given = { id?: OptionId };
+type SelectedOption = { id?: OptionId };
 
 interface CommonProps {
   label?: string;
@@ -26,40 +26,40 @@ interface CommonProps {
 
 interface SingleFilterProps extends CommonProps {
   selection?: 'single';
-  value?: Given;
+  value?: SelectedOption;
   /** Called with an empty string when the selection is cleared. */
   onChange?: (id: OptionId) => void;
 }
 
 interface MultipleFilterProps extends CommonProps {
   selection: 'multiple';
-  value?: readonly Given[];
+  value?: readonly SelectedOption[];
   /** Called with the ids, separated by commas. */
   onChange?: (ids: string) => void;
 }
 
 export type FilterProps = SingleFilterProps | MultipleFilterProps;
 
-function readIds({ selection, value }: FilterProps): OptionId[] | undefined {
+function getSelectedIds({ selection, value }: FilterProps): OptionId[] | undefined {
   if (!value) return undefined;
-  const given = selection === 'multiple' ? value : [value as Given];
-  return given.flatMap(({ id }) => (id ? [id] : []));
+  const selected = selection === 'multiple' ? value : [value as SelectedOption];
+  return selected.flatMap(({ id }) => (id ? [id] : []));
 }
 
-interface Mood {
+interface ChipState {
   isOpen: boolean;
   hasChoice: boolean;
   disabled: boolean;
   isDark: boolean;
 }
 
-function getBorderColor({ hasChoice, disabled, isDark }: Mood): string {
+function getBorderColor({ hasChoice, disabled, isDark }: ChipState): string {
   if (hasChoice) return colors.primary[500];
   if (isDark) return colors.gray[800];
   return disabled ? colors.gray[150] : colors.blue[500];
 }
 
-function getGround({ isOpen, hasChoice, disabled, isDark }: Mood): string {
+function getBackgroundColor({ isOpen, hasChoice, disabled, isDark }: ChipState): string {
   if (isOpen) return colors.blue[300];
   if (disabled) return colors.blue[50];
   if (isDark) return colors.gray[800];
@@ -71,11 +71,11 @@ export function Filter(props: FilterProps) {
   const { label, options = [], showSearch, header, separator } = props;
   const { disabled = false, skeleton = false, isDark = false } = props;
   const [isOpen, setOpen] = useState(false);
-  const [given, setGiven] = useState(props.value);
-  const [ids, setIds] = useState(() => readIds(props) ?? []);
-  if (given !== props.value) {
-    setGiven(props.value);
-    setIds(readIds(props) ?? ids);
+  const [prevValue, setPrevValue] = useState(props.value);
+  const [ids, setIds] = useState(() => getSelectedIds(props) ?? []);
+  if (prevValue !== props.value) {
+    setPrevValue(props.value);
+    setIds(getSelectedIds(props) ?? ids);
   }
 
   const choose = (next: OptionId[]) => {
@@ -85,11 +85,11 @@ export function Filter(props: FilterProps) {
     else props.onChange?.(chosen[0] ?? '');
   };
   const toggle = () => setOpen(!isOpen);
-  const menuState = { isOpen, hasChoice: ids.length > 0, disabled, isDark };
+  const chipState = { isOpen, hasChoice: ids.length > 0, disabled, isDark };
   const chosen = options.find(({ id }) => id === ids[0]);
   const menu = { options, showSearch, separator, isDark };
   const labelColor =
-    isDark && !menuState.hasChoice && !isOpen ? colors.blue[50] : colors.primary[500];
+    isDark && !chipState.hasChoice && !isOpen ? colors.blue[50] : colors.primary[500];
 
   return (
     <View style={styles.column}>
@@ -99,7 +99,10 @@ export function Filter(props: FilterProps) {
         <View
           style={[
             styles.pill,
-            { borderColor: getBorderColor(menuState), backgroundColor: getGround(menuState) },
+            {
+              borderColor: getBorderColor(chipState),
+              backgroundColor: getBackgroundColor(chipState),
+            },
             disabled && styles.off,
           ]}
         >
@@ -112,7 +115,7 @@ export function Filter(props: FilterProps) {
           >
             <Text
               style={[
-                menuState.hasChoice ? typography.smallBold : typography.smallRegular,
+                chipState.hasChoice ? typography.smallBold : typography.smallRegular,
                 styles.text,
                 { color: disabled ? colors.gray[300] : labelColor },
               ]}

@@ -52,7 +52,7 @@ export function Counter({
   const { height, width } = sizes[size];
   if (showSkeleton) return <Shimmer width={width} height={height} radius={4} />;
 
-  const take = (typed: string) => {
+  const change = (typed: string) => {
     const wanted = Number.parseInt(typed, 10);
     if (!Number.isNaN(wanted)) setError(Boolean(maxValue) && wanted > (maxValue ?? 0));
     const next = wanted || 0;
@@ -62,7 +62,7 @@ export function Counter({
   const steps = { ArrowUp: 1, ArrowDown: -1 };
   const canStep = (by: number) => !disabled && (by > 0 ? count !== maxValue : count !== 0);
   const step = (by: number) => {
-    if (canStep(by)) take(String(count + by));
+    if (canStep(by)) change(String(count + by));
   };
 
   return (
@@ -79,7 +79,7 @@ export function Counter({
         aria-label={label}
         inputMode="numeric"
         value={String(count)}
-        onChangeText={take}
+        onChangeText={change}
         onKeyPress={({ nativeEvent: { key } }) => {
           if (key === 'ArrowUp' || key === 'ArrowDown') step(steps[key]);
         }}

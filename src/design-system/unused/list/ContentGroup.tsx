@@ -26,13 +26,13 @@ export interface ContentGroupProps {
   showDetail?: boolean;
 }
 
-interface Mood {
+interface LineState {
   isDark: boolean;
   disabled: boolean;
   isSelected: boolean;
 }
 
-function titleStyle(theme: Theme, { isDark, disabled, isSelected }: Mood): TextStyle {
+function titleStyle(theme: Theme, { isDark, disabled, isSelected }: LineState): TextStyle {
   const { colors, typography } = theme;
   const plain = isDark ? colors.gray[50] : colors.gray[700];
   const selected = isDark ? colors.primary[400] : colors.primary[500];
@@ -43,12 +43,12 @@ function titleStyle(theme: Theme, { isDark, disabled, isSelected }: Mood): TextS
   };
 }
 
-function detailStyle({ colors, typography }: Theme, { isDark, disabled }: Mood): TextStyle {
+function detailStyle({ colors, typography }: Theme, { isDark, disabled }: LineState): TextStyle {
   const enabled = isDark ? colors.gray[150] : colors.gray[500];
   return { ...typography.smallRegular, color: disabled ? colors.gray[300] : enabled };
 }
 
-function dotColor({ isDark, disabled }: Mood): string {
+function dotColor({ isDark, disabled }: LineState): string {
   if (disabled) return isDark ? '#616161' : '#A0A0A0';
   return isDark ? '#3387DF' : '#005CBC';
 }

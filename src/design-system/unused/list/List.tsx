@@ -21,11 +21,11 @@ export type ListProps = CommonProps &
   (
     | {
         selectionType: 'single';
-        onSelectionChange?: (news: { selected: Key; title?: string }) => void;
+        onSelectionChange?: (selection: { selected: Key; title?: string }) => void;
       }
     | {
         selectionType?: 'multiple';
-        onSelectionChange?: (news: { selected: Key[]; title?: string }) => void;
+        onSelectionChange?: (selection: { selected: Key[]; title?: string }) => void;
       }
   );
 

@@ -68,7 +68,7 @@ export function ProgressBar({
           style={[styles.track, { height: size === 'small' ? 4 : 8 }]}
         >
           {isEndless ? (
-            <ShimmerBand width={width} from={-width / 4} duration={1500} isEven>
+            <ShimmerBand width={width} from={-width / 4} duration={1500} isLinear>
               <View style={[styles.fill, { width: '25%', backgroundColor: color }]} />
             </ShimmerBand>
           ) : (

@@ -94,7 +94,7 @@ export function MultiSlider({
     const x = touch.current.start + nativeEvent.pageX - touch.current.page;
     return layoutDirection.isRightToLeft() ? width - x : x;
   };
-  const follow = (event: GestureResponderEvent) => {
+  const moveToTouch = (event: GestureResponderEvent) => {
     const position = findX(event);
     const wanted = getValueForPosition({ position, viewWidth: width, thumbSize, min, max, step });
     const { isLow, values: last } = touch.current;
@@ -143,8 +143,8 @@ export function MultiSlider({
   };
 
   // Keeps two labels side by side, however close their thumbs are.
-  const room = Math.max(0, width - (isSingle ? 0 : labelWidths.high));
-  const lowLabelX = fitLabel(lowX, labelWidths.low, 0, room);
+  const lowLabelLimit = Math.max(0, width - (isSingle ? 0 : labelWidths.high));
+  const lowLabelX = fitLabel(lowX, labelWidths.low, 0, lowLabelLimit);
   const highLabelX = fitLabel(highX, labelWidths.high, lowLabelX + labelWidths.low, width);
   const renderLabel = (end: keyof Values, start: number) => (
     <Text
@@ -176,9 +176,9 @@ export function MultiSlider({
           setOwnValues(values);
           setTouched(true);
           onSliderTouchStart?.(values.low, values.high);
-          follow(event);
+          moveToTouch(event);
         }}
-        onResponderMove={follow}
+        onResponderMove={moveToTouch}
         onResponderRelease={end}
         onResponderTerminate={end}
         style={[styles.area, noScrolling]}

@@ -24,10 +24,9 @@ import { type Feedback, useFeedback } from './use-feedback';
 /** Form for a message to the maker. The user doesn't have to be signed in. */
 export function UserFeedbackView() {
   const { FaqTranslation } = useTranslate();
-  const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
-  // In countries where owners register with these numbers, the helpline is a button that opens this
-  // very page.
-  const { registrationFlowWithCRNAndCustomerID: isHelpHere } = useLocalFeatureFlag();
+  const { isNewDesignEnabled: isNewDesign } = useGBFeatureFlagHook();
+  // In these countries the helpline card only has a button that opens this page.
+  const { registrationFlowWithCRNAndCustomerID: helplineOpensThisPage } = useLocalFeatureFlag();
   const { GoBack } = useNavigate();
   const feedback = useFeedback();
   return (
@@ -35,8 +34,8 @@ export function UserFeedbackView() {
       testID="user_feedback"
       toolbarTitle={FaqTranslation.contactUs}
       headerProps={{
-        isLeftContainer: !isNew,
-        isCloseButtonActive: isNew,
+        isLeftContainer: !isNewDesign,
+        isCloseButtonActive: isNewDesign,
         cancelIcon: { onPress: GoBack },
       }}
       containerStyle={styles.screen}
@@ -44,14 +43,14 @@ export function UserFeedbackView() {
     >
       <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
         <View>
-          <Text role="heading" style={[styles.title, isNew && styles.newTitle]}>
+          <Text role="heading" style={[styles.title, isNewDesign && styles.newTitle]}>
             {FaqTranslation.Faq_feedback_header_text}
           </Text>
-          {!isNew && <WavyBorder style={styles.border} />}
+          {!isNewDesign && <WavyBorder style={styles.border} />}
         </View>
         <FeedbackField feedback={feedback} />
         <MissingHint isShown={!feedback.canSend && !feedback.maxLengthError} />
-        {isNew ? (
+        {isNewDesign ? (
           <Button
             text={FaqTranslation.Faq_send_feedback_btn_label}
             leadingIcon={false}
@@ -66,7 +65,7 @@ export function UserFeedbackView() {
             onPress={feedback.send}
           />
         )}
-        {!isNew && !isHelpHere && <HelplineCard />}
+        {!isNewDesign && !helplineOpensThisPage && <HelplineCard />}
         <PrivacyPolicyFooter />
       </ScrollView>
       <FeedbackThanks feedback={feedback} />
@@ -78,7 +77,7 @@ export function UserFeedbackView() {
 /** Accepts more text than can be sent, so that a long pasted text isn't cut off unnoticed. */
 function FeedbackField({ feedback }: { feedback: Feedback }) {
   const { FaqTranslation } = useTranslate();
-  const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
+  const { isNewDesignEnabled: isNewDesign } = useGBFeatureFlagHook();
   const { pointFormat } = useCurrencyFormatter();
   const { control, rules, clear, maxLengthError } = feedback;
   return (
@@ -90,15 +89,15 @@ function FeedbackField({ feedback }: { feedback: Feedback }) {
         title={FaqTranslation.Faq_send_feedback_label}
         placeholder={FaqTranslation.Faq_send_feedback_placeholder}
         multiline
-        scrollEnabled={isNew}
+        scrollEnabled={isNewDesign}
         showClearIcon
         onErrorIconClick={clear}
         fsClass="fs-mask"
-        textFieldStyle={[styles.field, isNew && styles.newField]}
+        textFieldStyle={[styles.field, isNewDesign && styles.newField]}
         testID="user_feedback"
       />
       <View style={styles.hint}>
-        {isNew && (
+        {isNewDesign && (
           <Icon
             type={Icon.Types.MaterialIcons}
             name="info-outline"

@@ -53,7 +53,7 @@ export function FeedbackThanks({ feedback }: { feedback: Feedback }) {
     <ConfirmationModalPopup
       {...words}
       {...(hasReachedTabs() && links)}
-      visible={feedback.end === 'taken'}
+      visible={feedback.result === 'sent'}
       onConfirm={leave(() => RedirectToView(views.account))}
       onCloseModal={leave(GoBack)}
       testID="feedback_sent"
@@ -76,7 +76,7 @@ function ClassicFailure({ feedback }: { feedback: Feedback }) {
   const helpline = useHelpline();
   return (
     <ClearAllConfirmation
-      show={feedback.end === 'failed'}
+      show={feedback.result === 'failed'}
       onClose={feedback.close}
       onContinue={helpline.call}
       iconType={Icon.Types.Feather}
@@ -95,7 +95,7 @@ function NewFailure({ feedback }: { feedback: Feedback }) {
   const { Translate, FaqTranslation } = useTranslate();
   const { registrationFlowWithCRNAndCustomerID } = useLocalFeatureFlag();
   const modalRef = useRef<CustomAlertHandle>(null);
-  const isOpen = feedback.end === 'failed';
+  const isOpen = feedback.result === 'failed';
   useEffect(() => {
     if (isOpen) modalRef.current?.open();
     else modalRef.current?.close();

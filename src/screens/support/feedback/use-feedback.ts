@@ -13,7 +13,7 @@ export interface FeedbackValues {
 /** The user's message to the maker, and the result of sending it. */
 export function useFeedback() {
   const { handleUserFeedbackUpdate } = useUser();
-  const [end, setEnd] = useState<'taken' | 'failed'>();
+  const [result, setResult] = useState<'sent' | 'failed'>();
   const { ValidationTranslation } = useTranslate();
   const { control, formState, handleSubmit, resetField } = useFieldForm<FeedbackValues>({
     defaultValues: { feedback: '' },
@@ -27,7 +27,7 @@ export function useFeedback() {
       const isAccepted = await handleUserFeedbackUpdate(values);
       // Otherwise a press while the thank-you message closes would send it again.
       if (isAccepted) clear();
-      setEnd(isAccepted ? 'taken' : 'failed');
+      setResult(isAccepted ? 'sent' : 'failed');
     }),
   );
 
@@ -41,11 +41,11 @@ export function useFeedback() {
     maxLengthError: text.length > maxFeedbackLength,
     send: () => void submit(),
     clear,
-    end,
+    result,
     /** Closes the message about the result. */
-    close: () => setEnd(undefined),
+    close: () => setResult(undefined),
     sendAgain: () => {
-      setEnd(undefined);
+      setResult(undefined);
       void submit();
     },
   };

@@ -20,20 +20,21 @@ interface ShareFeedbackProps {
   /** Id of the closed ticket. */
   ticketId: string | number;
   /**
-   * True if the question may be shown. While another pop-up hides it, it keeps the user's answers.
+   * False before the sign-in is complete and while another pop-up is open. The question is then
+   * hidden, and keeps the user's answers.
    */
-  isWelcome: boolean;
+  canShow: boolean;
   onClose: () => void;
 }
 
 /** Asks the user to rate the support, and thanks them. */
-export function ShareFeedback({ ticketId, isWelcome, onClose }: ShareFeedbackProps) {
+export function ShareFeedback({ ticketId, canShow, onClose }: ShareFeedbackProps) {
   const { CustomerServiceTranslation: texts } = useTranslate();
   const feedback = useShareFeedback(ticketId);
   if (feedback.isSent) {
     return (
       <MessageModal
-        visible={isWelcome}
+        visible={canShow}
         title={texts.feedback_ackTitle}
         message={texts.feedback_ackMessage}
         buttonTitle={texts.feedback_ackButtonTitle}
@@ -45,7 +46,7 @@ export function ShareFeedback({ ticketId, isWelcome, onClose }: ShareFeedbackPro
   return (
     <OverlayModal
       // Without the faces the user couldn't answer.
-      visible={isWelcome && feedback.options.length > 0}
+      visible={canShow && feedback.options.length > 0}
       title={texts.feedback_title}
       onCloseModal={onClose}
       // Keeps a half-written comment while the user is in another app.
@@ -57,13 +58,13 @@ export function ShareFeedback({ ticketId, isWelcome, onClose }: ShareFeedbackPro
 
 function Question({ feedback }: { feedback: ReturnType<typeof useShareFeedback> }) {
   const { CustomerServiceTranslation: texts } = useTranslate();
-  const { isNewDesignEnabled: isNew } = useGBFeatureFlagHook();
-  const message = isNew ? texts.feedback_message_nd : texts.feedback_message;
+  const { isNewDesignEnabled: isNewDesign } = useGBFeatureFlagHook();
+  const message = isNewDesign ? texts.feedback_message_nd : texts.feedback_message;
   return (
     <View style={styles.body} testID="share_feedback">
       <appImages.helpCenter width={widthPercent(26)} height={widthPercent(26)} />
       <Text style={styles.subTitle}>
-        {isNew ? texts.feedback_subTitle_nd : texts.feedback_subTitle}
+        {isNewDesign ? texts.feedback_subTitle_nd : texts.feedback_subTitle}
       </Text>
       <Text style={styles.text}>{message}</Text>
       <EmojiRating
@@ -74,7 +75,7 @@ function Question({ feedback }: { feedback: ReturnType<typeof useShareFeedback> 
       />
       <View style={styles.comment}>
         <TextArea
-          label={isNew ? texts.feedback_commentsTitle_nd : texts.feedback_commentsTitle}
+          label={isNewDesign ? texts.feedback_commentsTitle_nd : texts.feedback_commentsTitle}
           placeholder={texts.feedback_commentsPlaceholder}
           value={feedback.comment}
           onChangeText={feedback.setComment}

@@ -4,7 +4,7 @@ import { lazyComponent } from '#/components/layout/lazy-component';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { findPendingTicketAction } from '#/state/customer-service/loading';
 import { invalidatePendingTicket } from '#/state/customer-service/reducer';
-import { useAppDispatch, useAppSelector } from '#/state/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
 const ShareFeedback = lazyComponent(async () => (await import('./ShareFeedback')).ShareFeedback);
@@ -19,18 +19,22 @@ function isCheckDue(now: number): boolean {
 }
 
 /** Asks the user to rate a closed ticket of the store that has no rating yet. */
-export function SupportRating({ isWelcome }: { isWelcome: boolean }) {
+export function SupportRating({ canShow }: { canShow: boolean }) {
   const dispatch = useAppDispatch();
+  const store = useAppStore();
   const { dispatchApi } = useReduxApi();
   const ticketId = useAppSelector(({ customerService }) => customerService.pendingTicketId);
   const storeId = useAppSelector(selectStoreId);
   const [enteredStoreId, setEnteredStoreId] = useState<string>();
-  // Users who have just declined aren't asked again because another pop-up has opened and closed.
-  if (storeId !== enteredStoreId && (isWelcome || !storeId)) setEnteredStoreId(storeId);
+  // Checks once for each store. Otherwise users who have just declined would be asked again after
+  // another pop-up has closed.
+  if (storeId !== enteredStoreId && (canShow || !storeId)) setEnteredStoreId(storeId);
 
   const checkForCustomerServiceTickets = useEffectEvent(async () => {
     if (!enteredStoreId || !isCheckDue(Date.now())) return;
     await dispatchApi(findPendingTicketAction);
+    // The user may have switched to a store that hasn't been checked yet.
+    if (selectStoreId(store.getState()) !== enteredStoreId) return;
     setLocalItem(lastCheck, new Date().toISOString());
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
@@ -41,7 +45,7 @@ export function SupportRating({ isWelcome }: { isWelcome: boolean }) {
     <ShareFeedback
       key={ticketId}
       ticketId={ticketId}
-      isWelcome={isWelcome}
+      canShow={canShow}
       onClose={() => dispatch(invalidatePendingTicket())}
     />
   );

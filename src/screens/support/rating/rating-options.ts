@@ -2,7 +2,7 @@ import type { TicketRating } from '#/api/endpoints/support';
 import type { LocalisedText } from '#/types/common';
 
 const emojis: Partial<Record<string, string>> = { 1: '😡', 2: '😒', 3: '🙂', 4: '😃' };
-/** The faces of the new design. Only this one has a face for users without an opinion. */
+/** The new design also has a neutral face. */
 const newEmojis: typeof emojis = { ...emojis, 0: '😐' };
 
 /**
