@@ -675,7 +675,7 @@ test.describe('the controls', () => {
 
   test(
     'a video plays, pauses, seeks and fills the screen',
-    inGroup('Films', async (page) => {
+    inGroup('Videos', async (page) => {
       const player = sample(page, 'VideoPlayer');
       const waitForVideo = (condition: (video: HTMLVideoElement) => boolean) =>
         page.waitForFunction(`(${condition})(document.querySelector('video'))`);
@@ -711,7 +711,7 @@ test.describe('the controls', () => {
 
   test(
     'a video pauses when its carousel page is left',
-    inGroup('Films', async (page) => {
+    inGroup('Videos', async (page) => {
       const carousel = sample(page, 'ImageVideoCarousel');
       const dots = carousel.getByRole('button', { name: /^\d \/ 3$/ });
       await dots.last().waitFor();
@@ -729,7 +729,7 @@ test.describe('the controls', () => {
   ] as const) {
     test(`a seek bar follows the direction of reading: ${language}`, () =>
       withGallery({ name: language, address: `/?language=${language}` }, async (page) => {
-        await openGroup(page, 'Films');
+        await openGroup(page, 'Videos');
         const bar = page.getByRole('slider', { name: 'Minutes' });
         await bar.press(key);
         await page.getByText('Minute 26').waitFor();

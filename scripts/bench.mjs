@@ -39,7 +39,7 @@ const builds = {
     };
   },
   'browser-basket.bench.ts': buildApp,
-  'browser-road.bench.ts': buildApp,
+  'browser-flow.bench.ts': buildApp,
   'browser-search.bench.ts': buildApp,
   'browser-slow-line.bench.ts': buildApp,
   'browser-press.bench.ts': async () => ({ STATIC_FOLDER: await buildGallery() }),

@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { getBold, SourceSansProRegular } from '#/components/theme/fonts';
-import { getReadingMark } from '#/design-system/reading-mark';
+import { getDirectionMark } from '#/design-system/direction-mark';
 import { links } from '#/platform/links';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
@@ -95,7 +95,7 @@ export function RichText({
       style={tagStyles[tag]}
       {...(href && { role: 'link' as const, onPress: () => onPress(href) })}
     >
-      {blocks.has(tag) && getReadingMark(...children.map(readText))}
+      {blocks.has(tag) && getDirectionMark(...children.map(readText))}
       {tag === 'li' && bullet}
       {renderNodes(children, tag === 'ol')}
     </Text>
@@ -114,7 +114,7 @@ export function RichText({
   return (
     <View style={style}>
       <Text {...replayClass(fsClass)} testID={testID} numberOfLines={numberOfLines} style={base}>
-        {getReadingMark(...nodes.map(readText))}
+        {getDirectionMark(...nodes.map(readText))}
         {renderNodes(nodes)}
         {secondaryValue && '\n'}
         {secondaryValue && renderNodes(parseHtml(secondaryValue.trim()))}

@@ -8,8 +8,8 @@ import {
 } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular } from '#/components/theme/fonts';
+import { getDirectionMark } from '#/design-system/direction-mark';
 import { pressKeys } from '#/design-system/press-keys';
-import { getReadingMark } from '#/design-system/reading-mark';
 import { startEdge } from '#/design-system/text-edges';
 import { layoutDirection } from '#/platform/layout-direction';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
@@ -53,7 +53,7 @@ export function Text({
   // Phones align a text by the layout direction; browsers would go by the script it is written in.
   const edge = Platform.OS === 'web' && { textAlign: startEdge() };
   const joined = layoutDirection.isRightToLeft() && styles.joined;
-  const mark = getReadingMark(value, children);
+  const mark = getDirectionMark(value, children);
   if (isHtml) {
     return (
       <RichText

@@ -1,4 +1,4 @@
-import { getCodeMark } from '#/design-system/reading-mark';
+import { getCodeMark } from '#/design-system/direction-mark';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';

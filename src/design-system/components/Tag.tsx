@@ -8,7 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { getReadingMark } from '../reading-mark';
+import { getDirectionMark } from '../direction-mark';
 import { trevaloTheme } from '../theme/themes';
 import { ButtonIcon } from './ButtonIcon';
 import { Icon } from './Icon';
@@ -153,7 +153,7 @@ export function Tag({
         </View>
       )}
       <Text testID="tag-text" style={[textSizes[size], styles.text, { color }, textStyle]}>
-        {text && getReadingMark(text) + text}
+        {text && getDirectionMark(text) + text}
       </Text>
       {controls
         .filter(({ isShown }) => isShown)

@@ -7,7 +7,6 @@ import { ChoiceCardsPage } from './ChoiceCardsPage';
 import { ChoicesPage } from './ChoicesPage';
 import { DeliveryPage } from './DeliveryPage';
 import { DevicesPage } from './DevicesPage';
-import { FilmsPage } from './FilmsPage';
 import { FiltersPage } from './FiltersPage';
 import { FormsPage } from './FormsPage';
 import { LandingPage } from './LandingPage';
@@ -35,6 +34,7 @@ import { TargetsPage } from './TargetsPage';
 import { TargetWidgetsPage } from './TargetWidgetsPage';
 import { TextsPage } from './TextsPage';
 import { ToastsPage } from './ToastsPage';
+import { VideosPage } from './VideosPage';
 import { WelcomePage } from './WelcomePage';
 
 /** One page for each group of components. Add a line for a new page. */
@@ -63,7 +63,7 @@ export const galleryPages: { title: string; Page: ComponentType }[] = [
   { title: 'Choice cards', Page: ChoiceCardsPage },
   { title: 'Order cards', Page: OrderCardsPage },
   { title: 'Delivery', Page: DeliveryPage },
-  { title: 'Films', Page: FilmsPage },
+  { title: 'Videos', Page: VideosPage },
   { title: 'Product cards', Page: ProductCardsPage },
   { title: 'Promotions', Page: PromotionsPage },
   { title: 'Devices', Page: DevicesPage },

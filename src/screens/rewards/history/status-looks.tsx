@@ -3,7 +3,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { RewardStatus } from '#/constants';
-import { getCodeMark } from '#/design-system/reading-mark';
+import { getCodeMark } from '#/design-system/direction-mark';
 import { widthPercent } from '#/utils/viewport';
 
 const grey: TextStyle = { fontFamily: SourceSansProRegular, color: color._6C767F };

@@ -23,7 +23,7 @@ const pages = [
 ];
 const long = 'How to fill the cooler so that everybody finds what they are looking for at once';
 
-export function FilmsPage() {
+export function VideosPage() {
   const [position, setPosition] = useState(20);
   const [events, setEvents] = useState<string[]>([]);
   const [isPaused, setPaused] = useState(true);

@@ -1,4 +1,4 @@
-import { getReadingMark } from './reading-mark';
+import { getDirectionMark } from './direction-mark';
 
 let mockIsRightToLeft = true;
 jest.mock('#/platform/layout-direction', () => ({
@@ -15,5 +15,5 @@ test.each([
   [false, ['Crunela بنصف السعر'], ''],
 ])('right to left is %p: %j is preceded by %j', (isRightToLeft, parts, expected) => {
   mockIsRightToLeft = isRightToLeft;
-  expect(getReadingMark(...parts)).toBe(expected);
+  expect(getDirectionMark(...parts)).toBe(expected);
 });

@@ -10,7 +10,7 @@ const rightToLeftMark = '\u200F';
  * the direction from the first letter, which garbles an Arabic sentence that starts with a brand
  * name.
  */
-export function getReadingMark(...parts: ReactNode[]): string {
+export function getDirectionMark(...parts: ReactNode[]): string {
   if (!layoutDirection.isRightToLeft()) return '';
   const text = parts
     .flat(2)
