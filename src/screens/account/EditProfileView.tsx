@@ -109,6 +109,7 @@ function AccountLinks() {
   const { Translate, ChangeEmailTranslation } = useTranslate();
   const { RedirectToView } = useNavigate();
   const { changeEmailEnabled } = useLocalFeatureFlag();
+  // Where this is on, the helpline changes the phone number.
   const { Profile_PhoneNumberUpdateOffline: isPhoneNumberUpdateOffline } = useFeatureFlagHook();
   // Users who sign in with Google have no password to change.
   const hasPassword = useUser().getUserDetail()?.signInOption !== SignInOption.GOOGLE;

@@ -4,8 +4,8 @@ import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-featur
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
-import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
+import { describeEmailCode, describePhoneCode } from '../login/codes/code-texts';
 import { EmailVerify } from '../login/codes/EmailVerify';
 import { MobileVerify } from '../login/codes/MobileVerify';
 import { FormHeading } from '../login/FormHeading';
@@ -75,10 +75,7 @@ function Step({ flow }: { flow: ReturnType<typeof usePhoneNumberUpdate> }) {
         code={{
           ...code,
           check: flow.phoneCheck,
-          description: getMessageFromTemplate(
-            Translate.Authentication_default_number_confirmation_code_info,
-            { phone: maskCharacter(flow.phoneNumber, 'X', 3) },
-          ),
+          description: describePhoneCode(Translate, flow.phoneNumber),
           isEmailFlowVisible,
           onPressEmailVerify: flow.onPressEmailVerify,
         }}
@@ -94,10 +91,7 @@ function Step({ flow }: { flow: ReturnType<typeof usePhoneNumberUpdate> }) {
         code={{
           ...code,
           check: flow.emailCheck,
-          description: getMessageFromTemplate(
-            Translate.Authentication_default_email_confirmation_code_info,
-            { phone: flow.userEmail },
-          ),
+          description: describeEmailCode(Translate, flow.userEmail),
         }}
       />
     );

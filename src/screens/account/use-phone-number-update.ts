@@ -137,6 +137,7 @@ export function usePhoneNumberUpdate() {
       if (!success) return errorCode;
       setPassword(values.password);
       setPopUp('done');
+      // The session belongs to the old number. In the classic design the next sign-in replaces it.
       if (isNewDesignEnabled) {
         await clearIdentityTokens();
         removeLocalItem(accessToken);

@@ -63,7 +63,7 @@ export function ActivityList<Item extends { id: string }>({
           )
         }
         ListFooterComponent={<PrivacyPolicyFooter />}
-        // The last button can be scrolled clear of the one back to the top.
+        // Space below the last activity, so that the floating button doesn't cover it.
         contentContainerStyle={{ paddingBottom: space + widthPercent(20) }}
       />
     </View>

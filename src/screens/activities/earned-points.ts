@@ -8,6 +8,7 @@ import { getRewardPointsAction } from '#/state/user/points';
 import { toNumber } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 
+/** Servers may send fractions of points, which the balance doesn't show. */
 export const readPoints = (points: unknown) => Math.floor(toNumber(points));
 
 /**

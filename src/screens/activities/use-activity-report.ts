@@ -21,7 +21,8 @@ const countOf = ({ activity }: ActivityContentItem) =>
 
 /**
  * Reports a finished activity and keeps the result. A report without a response may still have
- * counted, so the store's content is checked before it is sent again.
+ * counted, so the store's content is checked before it is sent again. `tag` tells the server the
+ * kind of activity; it is one of `ActivitySlugTypes`.
  */
 export function useActivityReport(tag: string) {
   const { dispatch, dispatchApi } = useReduxApi();

@@ -29,12 +29,13 @@ const noTarget: AssociatedTarget = { id: '' };
 export function HeroSkuDetailView() {
   const { heroSKUData: target = noTarget } = useScreenParams<'HeroSkuDetail'>();
   const { getLocaleValue } = useLanguage();
-  const { products, texts, group, openItem, openProduct, closeGroup } = useHeroSkuProducts(target);
+  const { products, cardProps, group, openItem, openProduct, closeGroup } =
+    useHeroSkuProducts(target);
   return (
     <>
       <StickyHeaderPage
         title={
-          getLocaleValue(target.targetName) || texts.SellMoreViewTranslation.placeholder_header
+          getLocaleValue(target.targetName) || cardProps.SellMoreViewTranslation.placeholder_header
         }
         hero={<Progress target={target} />}
         list={{
@@ -42,7 +43,7 @@ export function HeroSkuDetailView() {
           keyExtractor: ({ id }) => String(id),
           renderItem: ({ item }) => (
             <HeroSkuProductInfoCard
-              {...texts}
+              {...cardProps}
               type={
                 target.targetProductFlag
                   ? HeroSkuProductInfoCard.Types.SKU_LIST
@@ -61,7 +62,7 @@ export function HeroSkuDetailView() {
         <HeroSkuListHeader target={target} />
       </StickyHeaderPage>
       <HeroSkuGroupProductsPopUp
-        {...texts}
+        {...cardProps}
         visible={group !== undefined}
         headerText={group?.title ?? ''}
         productsList={group?.products ?? []}

@@ -8,9 +8,10 @@ import { SheetFoot } from '#/components/popups/SheetFoot';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
-import { type HeroProduct, HeroSkuProductInfoCard, type HeroTexts } from './HeroSkuProductInfoCard';
+import type { HeroProduct } from './HeroSkuProductDetails';
+import { HeroSkuProductInfoCard, type SharedCardProps } from './HeroSkuProductInfoCard';
 
-interface HeroSkuGroupProductsPopUpProps extends HeroTexts {
+interface HeroSkuGroupProductsPopUpProps extends SharedCardProps {
   visible: boolean;
   /** The name of the group. */
   headerText: string;
@@ -26,7 +27,7 @@ export function HeroSkuGroupProductsPopUp({
   productsList,
   onCloseModal,
   onPressItem,
-  ...texts
+  ...cardProps
 }: HeroSkuGroupProductsPopUpProps) {
   const { height } = useViewportSize();
   return (
@@ -43,13 +44,13 @@ export function HeroSkuGroupProductsPopUp({
           </Text>
           {onCloseModal && <CloseButton onPress={onCloseModal} size={24} color={color._171717} />}
         </View>
-        <Text style={styles.text}>{texts.SellMoreViewTranslation.heroSkuItemDescription}</Text>
+        <Text style={styles.text}>{cardProps.SellMoreViewTranslation.heroSkuItemDescription}</Text>
         <WavyBorder style={styles.wave} />
         <ScrollView bounces={false} showsVerticalScrollIndicator style={styles.list}>
           {productsList.map((product, index) => (
             <HeroSkuProductInfoCard
               key={product.id}
-              {...texts}
+              {...cardProps}
               type={HeroSkuProductInfoCard.Types.GROUP_SKU_LIST}
               data={product}
               index={index}

@@ -17,6 +17,9 @@ import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
+/** `orderPurchased`: the store has ordered the product during the target's period. */
+export type HeroProduct = CatalogueProductRecord & { orderPurchased?: boolean };
+
 /** Kinds of entries in a list of must-have products. */
 const Types = {
   SKU_LIST: 0,
@@ -28,8 +31,7 @@ const Types = {
 interface HeroSkuProductDetailsProps
   extends Pick<ProductPriceContainerProps, 'translate' | 'config'> {
   type?: (typeof Types)[keyof typeof Types];
-  /** `orderPurchased`: the store has ordered the product already. */
-  data: CatalogueProductRecord & { orderPurchased?: boolean };
+  data: HeroProduct;
   SellMoreViewTranslation: TranslationResult['SellMoreViewTranslation'];
   /** Type of the store: `CE`, `DO` or `CEDO`. */
   permission?: string;
@@ -51,11 +53,16 @@ export function HeroSkuProductDetails({
   const storeType = permission?.toUpperCase();
   const isEngagementOnly = onlyCollects(storeType);
   const isGroup = type === Types.GROUP_LIST;
-  const isWanted = storeType === permissions.CEDO && !orderPurchased;
-  const hasPrice = !isEngagementOnly && !isGroup && (type === Types.GROUP_SKU_LIST || isWanted);
-  const isTight = isGroup || isEngagementOnly || orderPurchased;
+  const isStillToOrder = storeType === permissions.CEDO && !orderPurchased;
+  // In the pop-up of its group a product keeps its price after it was ordered.
+  const hasPrice =
+    !isEngagementOnly && !isGroup && (type === Types.GROUP_SKU_LIST || isStillToOrder);
+  const hasMarginAbove = !isGroup && !isEngagementOnly && !orderPurchased;
   return (
-    <View style={[styles.details, !isTight && styles.apart]} testID={`vw_text_container_${testID}`}>
+    <View
+      style={[styles.details, hasMarginAbove && styles.apart]}
+      testID={`vw_text_container_${testID}`}
+    >
       <Title
         title={getLocaleValue(data.displayName).trim()}
         textStyle={styles.name}

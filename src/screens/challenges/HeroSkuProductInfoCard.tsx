@@ -6,16 +6,13 @@ import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasket
 import { color, theme } from '#/components/theme/colors';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-import type { CatalogueProductRecord } from '#/types/products';
 
 import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
-import { HeroSkuProductDetails } from './HeroSkuProductDetails';
+import { type HeroProduct, HeroSkuProductDetails } from './HeroSkuProductDetails';
 
-/** `orderPurchased`: the store has ordered the product during the target's period. */
-export type HeroProduct = CatalogueProductRecord & { orderPurchased?: boolean };
-
-export interface HeroTexts {
+/** Props that are the same for all cards of a list. */
+export interface SharedCardProps {
   translate: TranslationResult['Translate'];
   SellMoreViewTranslation: TranslationResult['SellMoreViewTranslation'];
   /** Type of the store: `CE`, `DO` or `CEDO`. */
@@ -26,7 +23,7 @@ export interface HeroTexts {
 
 const { Types } = HeroSkuProductDetails;
 
-interface HeroSkuProductInfoCardProps extends HeroTexts {
+interface HeroSkuProductInfoCardProps extends SharedCardProps {
   type?: (typeof Types)[keyof typeof Types];
   data: HeroProduct;
   /** Index of the card in its list: the first one has a larger margin. */
@@ -40,10 +37,10 @@ export function HeroSkuProductInfoCard({
   data,
   index = 0,
   onPress,
-  ...texts
+  ...shared
 }: HeroSkuProductInfoCardProps) {
   const { orderPurchased = false, outStock = false } = data;
-  const mayOrder = !onlyCollects(texts.permission);
+  const mayOrder = !onlyCollects(shared.permission);
   const isOrderable = type !== Types.GROUP_LIST && mayOrder && !orderPurchased && !outStock;
   return (
     <View style={[styles.card, index === 0 && styles.first]} testID={`vw_hero_sku_card_${data.id}`}>
@@ -55,7 +52,7 @@ export function HeroSkuProductInfoCard({
           testID={`hero_sku_${data.id}`}
         />
         <View style={styles.details}>
-          <HeroSkuProductDetails {...texts} type={type} data={data} testID={String(data.id)} />
+          <HeroSkuProductDetails {...shared} type={type} data={data} testID={String(data.id)} />
         </View>
         {orderPurchased && (
           <Icon
@@ -72,7 +69,7 @@ export function HeroSkuProductInfoCard({
           // Lists recycle their rows, but a quantity belongs to one product.
           key={data.id}
           product={data}
-          permission={texts.permission}
+          permission={shared.permission}
           showGapBetweenAdjustmentButtons
         />
       )}

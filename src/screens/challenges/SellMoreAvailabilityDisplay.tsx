@@ -31,6 +31,7 @@ const { Types } = ScaleProgressBar;
 
 const noTarget: DisplayTarget = { id: '' };
 
+/** In Spain only a full set of racks or coolers counts, so the page doesn't count single ones. */
 const useIsSpain = () => Number(useEnv().API_SITE_ID) === CountrySiteId.Spain;
 
 /** A target for racks or coolers: how many the store has, and pictures of those that count. */

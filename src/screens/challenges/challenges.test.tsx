@@ -31,7 +31,7 @@ const hidden = { includeHiddenElements: true };
 const createProduct = (id: number) => ({
   id,
   externalId: `x${id}`,
-  displayName: { en: `Good ${id}` },
+  displayName: { en: `Product ${id}` },
 });
 const productCart = { extraData: { formattedProducts: [1, 2, 3].map(createProduct) } };
 
@@ -50,10 +50,10 @@ test('a group of must-have products shows those that are in the catalogue', () =
   open({ heroSKUData });
   renderInApp(<HeroSkuDetailView />, { productCart });
   expect(screen.getAllByTestId('icon_hero_sku_ordered', hidden)).toHaveLength(1);
-  expect(screen.queryByText(/Good/)).toBeNull();
+  expect(screen.queryByText(/Product \d/)).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: /Cola/ }));
-  expect(screen.getAllByText(/Good [13]/)).toHaveLength(2);
-  expect(screen.queryByText(/Good 2/)).toBeNull();
+  expect(screen.getAllByText(/Product [13]/)).toHaveLength(2);
+  expect(screen.queryByText(/Product 2/)).toBeNull();
 });
 
 const coolers: DisplayTarget = {

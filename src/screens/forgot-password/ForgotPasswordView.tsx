@@ -6,8 +6,8 @@ import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { getMessageFromTemplate } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
+import { describeEmailCode } from '../login/codes/code-texts';
 import { EmailVerify } from '../login/codes/EmailVerify';
 import { LockOutPopup } from '../login/codes/LockOutPopup';
 import { MobileVerify } from '../login/codes/MobileVerify';
@@ -35,10 +35,7 @@ export function ForgotPasswordView() {
           onEmailVerification={flow.onEmailVerification}
           code={{
             check: flow.emailCheck,
-            description: getMessageFromTemplate(
-              Translate.Authentication_default_email_confirmation_code_info,
-              { phone: flow.userEmail },
-            ),
+            description: describeEmailCode(Translate, flow.userEmail),
             startVerificationFlow: flow.isCodePopupOpen,
             onCloseModal: flow.closeCodePopup,
             setRedirectedScreen: flow.closeCodePopup,

@@ -4,8 +4,8 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { EntryFrame } from '../login/EntryFrame';
 
 /**
- * Layout of the steps to a new password. In the newer design, and for stores with WhatsApp, it has
- * no helpline.
+ * Layout of the steps to a new password. It has no helpline in the newer design, nor where users can
+ * ask for help by WhatsApp.
  */
 export function RecoveryFrame(props: ComponentProps<typeof EntryFrame>) {
   const { isOn, isWhatsAPPEnabled } = useGBFeatureFlagHook();

@@ -1,9 +1,9 @@
 import { useRecoveryCode } from '#/hooks/login/use-forgot-password';
 import { useTranslate } from '#/i18n/use-translate';
 import { getPasswordRecovery } from '#/state/user/recovery';
-import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { AlertPopup } from '../login/AlertPopup';
 import { CodeForm } from '../login/codes/CodeEntry';
+import { describePhoneCode } from '../login/codes/code-texts';
 import { LockOutPopup } from '../login/codes/LockOutPopup';
 import { RecoveryFrame } from './RecoveryFrame';
 
@@ -15,10 +15,7 @@ export function VerifyCodeView() {
   return (
     <RecoveryFrame
       title={Translate.Authentication_verify_number_label}
-      subTitle={getMessageFromTemplate(
-        Translate.Authentication_default_number_confirmation_code_info,
-        { phone: maskCharacter(phone, 'X', 3) },
-      )}
+      subTitle={describePhoneCode(Translate, phone)}
       onBack={flow.handleBackClick}
     >
       <CodeForm

@@ -18,6 +18,7 @@ export function AnnouncementItem() {
   const { announcementsContent, clickableContent, enableNewDesign, ...news } =
     useAnnouncementItem();
   const all = [...announcementsContent, ...clickableContent];
+  // The tags of an announcement include the types of stores that it is for.
   const items = sortByPosition(all.filter((item) => hasTag(item, news.currentStoreType)));
   if (items.length === 0) return null;
   const newest = items.slice(0, shownCards).map((item) => ({ ...item, showSeeMore: true }));

@@ -14,6 +14,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { type CutOffRoute, useCutOffRouteBottomSheet } from './use-cut-off-route-bottom-sheet';
 
+/** Logos of the providers by the id of their route type. */
 const logos: Partial<Record<string, Picture>> = {
   1: appImages.CrunelaIcon,
   10: appImages.QuornaIcon,

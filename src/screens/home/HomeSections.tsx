@@ -29,6 +29,7 @@ const LazySmartOrder = lazyComponent(
  * placeholder keeps the content below in place.
  */
 function readTier(state: RootState): 'loaded' | 'loading' | 'none' {
+  // An empty list until the tiers are loaded, then a record.
   const { tiers } = state.tier;
   if ('languages' in tiers) return 'loaded';
   return isLoaded(state, 'tier') || hasLoadFailed(state, 'tier') ? 'none' : 'loading';

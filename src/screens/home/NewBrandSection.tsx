@@ -19,7 +19,7 @@ import { useShopSection } from './use-shop-section';
 
 const shownCards = 6;
 
-const hasLastTile = {
+const hasSeeAllTile = {
   [DESIGN_VERSIONS.VERSION_1]: false,
   [DESIGN_VERSIONS.VERSION_3]: false,
   [DESIGN_VERSIONS.VERSION_3_1]: true,
@@ -82,7 +82,9 @@ export function NewBrandSection() {
             />
           </View>
         ))}
-        {getVersionedValue(hasLastTile) && <SeeAllWrapper onPress={openAll} testID="vw_see_all" />}
+        {getVersionedValue(hasSeeAllTile) && (
+          <SeeAllWrapper onPress={openAll} testID="vw_see_all" />
+        )}
       </ScrollView>
     </View>
   );

@@ -8,8 +8,8 @@ const startDelayMs = 3_000;
 const retryInterval = 30 * 60_000;
 
 /**
- * The messages to retry come first: if this is called during a run, only the main queue is sent
- * again.
+ * The messages to retry come first, because a request that comes during a run sends only the main
+ * queue once more.
  */
 async function sendWaiting(): Promise<void> {
   const { recheckWritebacks, refreshOfflineMode } = await import('#/sync/write-back-queue');

@@ -23,7 +23,7 @@ import {
 } from './announcements';
 import { getBannerDestination } from './banner-pages';
 
-/** The `url` of an item that opens an external app, the league of the winners. */
+/** The `url` of an announcement that opens another app, Brastoria. */
 const externalAppMark = 'OPEN_BRASTORIA';
 
 /** Checks once for each store whether a reminder of the next delivery still makes sense. */
@@ -38,7 +38,9 @@ function useDelivery(hasDeliveryBanner: boolean) {
   const start = useEffectEvent(async () => {
     if (isNotRequiredDeliveryDate || !isBFFDeliveryEstimateEnabled || dates?.length) return;
     setCheck({ storeId, isRunning: true, isVisible: true });
-    const deliveryDates = await getDeliveryEstimate(true).catch(() => undefined);
+    const deliveryDates = await getDeliveryEstimate(isBFFDeliveryEstimateEnabled).catch(
+      () => undefined,
+    );
     const isVisible = mayRemindOfDelivery(deliveryDates, Date.now());
     const result = { storeId, isRunning: false, isVisible };
     setCheck((current) => (current.storeId === storeId ? result : current));

@@ -16,7 +16,7 @@ import { onlyCollects, onlyOrders } from '#/utils/stores';
  * the greetings.
  */
 export function useAreGreetingsClosed(): boolean {
-  // The last two are separate screens.
+  // The points and the discount are screens of their own, which take the focus.
   const isFocused = useIsFocused();
   const { Registration_SurveyPrompt } = useFeatureFlagHook();
   const { storeId, surveyCompleted } = useAppSelector(selectCurrentStore) ?? {};

@@ -25,11 +25,14 @@ import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
 import { useOfflineStorage } from './use-offline-storage';
 
-/** Returns true if the item's last day is over. The last day itself still counts. */
+/** Returns true after the last day of a basket or a selected category. */
 const isOver = (lastDay: string | number | null | undefined, today: number) =>
   Boolean(lastDay) && dayjs(today).isAfter(dayjs(lastDay), 'day');
 
-/** Blocks versions of the app that the country no longer allows. */
+/**
+ * Blocks versions of the app that the country no longer allows. For all others it reports the store
+ * to the monitor.
+ */
 function useForcedUpdate() {
   const { getState } = useSessionApi();
   const { handleLoadingStop } = useGlobal();

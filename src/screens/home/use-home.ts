@@ -14,7 +14,7 @@ export function useHome() {
   const { RedirectToView } = useNavigate();
   const { performDeeplink } = useDeeplink();
   const { privacyPolicyFooter, enableHelpBottomSheet } = useLocalFeatureFlag();
-  const { isWhatsAPPEnabled, isTessaroDisabled, isSOLLMEnabled } = useGBFeatureFlagHook();
+  const { isTessaroDisabled, isSOLLMEnabled } = useGBFeatureFlagHook();
   const [isScroll, setIsScroll] = useState(false);
 
   const isFocused = useIsFocused();
@@ -35,7 +35,6 @@ export function useHome() {
     RedirectToView,
     isPrivacyPolicyFooterVisible: privacyPolicyFooter,
     enableHelpBottomSheet,
-    isWhatsAPPEnabled,
     isTessaroDisabled,
     isSOLLMEnabled,
     /** The list has been scrolled once. */

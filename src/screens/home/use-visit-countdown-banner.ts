@@ -59,6 +59,7 @@ function describeVisit(
     days,
     hours,
     minutes,
+    // Without the year, which follows a comma in English: "June 4, 2026".
     formattedVisitDate: visit?.split(',')[0] ?? '–',
     categoryImage,
   };

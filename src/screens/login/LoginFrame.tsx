@@ -3,8 +3,8 @@ import { LoginSteps } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
-import { getMessageFromTemplate } from '#/utils/texts';
 import { CreatePassword } from './CreatePassword';
+import { describeEmailCode } from './codes/code-texts';
 import { EmailVerify } from './codes/EmailVerify';
 import { PhoneNumberUpdate } from './codes/PhoneNumberUpdate';
 import { EntryFrame } from './EntryFrame';
@@ -52,10 +52,7 @@ function LoginStep({ auth, children }: Props) {
           code={{
             ...lockOutProps,
             check: emailCheck,
-            description: getMessageFromTemplate(
-              Translate.Authentication_default_email_confirmation_code_info,
-              { phone: state.userEmail },
-            ),
+            description: describeEmailCode(Translate, state.userEmail),
             startVerificationFlow: state.verifyRequestCodeVisible,
             onCloseModal: () => update({ verifyRequestCodeVisible: false }),
             onVerified: auth.onEmailVerified,

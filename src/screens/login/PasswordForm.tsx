@@ -71,7 +71,8 @@ export function PasswordForm({
   const { control, formState, setValue, trigger } = form;
   const [password, confirmPassword] = useWatch({ control, name: ['password', 'confirmPassword'] });
   useUnsavedMark(formState.isDirty);
-  const isApart = (value: string) => usernameContainsValidation(value, userId) === true;
+  /** Returns true if a password doesn't contain the user's sign-in name. */
+  const excludesUserName = (value: string) => usernameContainsValidation(value, userId) === true;
 
   const { submit, ...progress } = useFormSubmission({
     form,
@@ -140,14 +141,14 @@ export function PasswordForm({
         rules={{
           required: messages.fieldRequired,
           // The list below the field shows which rule the password breaks.
-          validate: (value) => passwordRegex.test(value) && isApart(value),
+          validate: (value) => passwordRegex.test(value) && excludesUserName(value),
         }}
         onChangeText={() => confirmPassword && compare()}
         onBlur={leavePassword}
         title={texts.password}
         placeholder={texts.passwordPlaceholder}
         onErrorIconClick={() => setValue('password', '')}
-        passwordHelp={{ enable: true, username: userId, isError: !isApart(password) }}
+        passwordHelp={{ enable: true, username: userId, isError: !excludesUserName(password) }}
         testID="txt_new_password"
       />
       <ControlledInputField

@@ -9,7 +9,7 @@ import { SubmitButton } from './SubmitButton';
 import type { LoginAuth } from './use-login-auth';
 import type { LoginForm } from './use-login-form';
 
-const shortest = 8;
+const minPasswordLength = 8;
 
 interface Props {
   auth: LoginAuth;
@@ -29,7 +29,7 @@ export function PasswordSection({ auth, form, hidesEyeIfEmpty = false }: Props) 
         name="password"
         rules={{
           required: messages.fieldRequired,
-          minLength: { value: shortest, message: messages.passwordInvalidLength },
+          minLength: { value: minPasswordLength, message: messages.passwordInvalidLength },
         }}
         title={Translate.Authentication_password_label}
         placeholder={Translate.Authentication_enter_password_label}

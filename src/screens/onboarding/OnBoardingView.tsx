@@ -11,6 +11,7 @@ export function OnBoardingView() {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { isRussia } = useLocalFeatureFlag();
   const isInWelcomeSegment = useAppSelector((state) => state.user.newCustomerWelcomeSegmentFlag);
+  // Everywhere but in Russia only a registration leads to the points.
   const isNewcomer = isRussia || redirectedFrom === views.registration;
   if (isNewDesignEnabled && isNewcomer && isInWelcomeSegment) return <WelcomePoints />;
   return <DefaultOnBoardingView isBackBlocked={isDisableBackButton} />;

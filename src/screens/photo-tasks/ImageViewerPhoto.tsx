@@ -12,6 +12,7 @@ interface ImageViewerPhotoProps {
   taskTitle: string;
   isVisible: boolean;
   onClose: () => void;
+  /** The photo as a `data:` URL, or its address. */
   imageBase64?: string;
   /** Date of the photo, formatted for display. */
   imageCreatedAt: string;

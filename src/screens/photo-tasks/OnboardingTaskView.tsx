@@ -77,7 +77,7 @@ function Instructions({ task }: { task: OcelisTask }) {
   );
 }
 
-/** Written with a space here, unlike `OcelisTaskType.CoolerPurity`. */
+/** Type of the tasks that show a cooler if they have no example. All others show a rack. */
 const coolerTask = 'cooler purity';
 
 /** Example of the photos that the task asks for. */

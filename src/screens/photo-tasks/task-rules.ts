@@ -17,7 +17,9 @@ export function getTaskStatus(task: OcelisTask, now: number) {
     taskApproved: status === Approved,
     taskRejected: status === Rejected,
     taskSubmitted: status === Submitted,
+    /** Also true for a task that has ended without photos. */
     taskCompleted: task.taskCompleted === true,
+    /** The photos are judged. */
     taskFinished: status === Approved || status === Rejected,
     taskExpired: isTaskExpired(task, now),
   };
@@ -46,6 +48,7 @@ export function ensureThreePositions(photos: readonly TaskPhoto[]): TaskPhoto[] 
   return photoSlots;
 }
 
+/** Marks the photos that the service has accepted. */
 export function updatePhotosArray(
   photos: readonly TaskPhoto[],
   { imageErrorResponses }: OcelisTask,

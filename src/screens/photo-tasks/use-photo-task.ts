@@ -87,6 +87,7 @@ function useSubmitPhotos() {
     showToast(
       isAccepted
         ? {
+            // A success message, with a title of its own.
             type: ToastType.PUSH_NOTIFICATIONS_ON,
             customProps: {
               title: Translate.Ocelis_rewards_targets_your_photos_have_been_successfully_submitted,

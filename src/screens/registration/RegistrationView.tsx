@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { environment } from '#/api/environment';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
-import { CountrySiteId } from '#/constants';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import { apiLoadingStop } from '#/state/global/actions';
@@ -81,7 +80,7 @@ function shouldShowLoginButtonAtRight(registration: Registration): boolean {
   const isAlwaysShown =
     rules.registrationFlowWithCRNAndCustomerID ||
     rules.useNewRegistrationLayout ||
-    Number(environment.API_SITE_ID) === CountrySiteId.Chile;
+    rules.isRutCustomerIdFirstStep;
   return isAlwaysShown || isFirst;
 }
 

@@ -58,13 +58,17 @@ export function getRegistrationRules(siteId: SiteId) {
     validateProfileWithVAT: site === Argentina,
     /** The call centre helps where the phone doesn't fit the tax number. */
     isCallToCallCenterAtRegistration: site === Thailand,
+    /** Each step has its heading and number above the form, and not in the coloured bar. */
     useNewRegistrationLayout: flags.showNewLoginLayout,
     /** The store's documents are checked before the new user can sign in. */
     isRegistrationJiraValidationVisible: flags.isShowJiraValidationWarning,
+    /** New users see the points that they start with. */
     showWelcomePointsPage: flags.showWelcomePointsPage,
+    /** New users open the app without the slides about it. */
     removeOnboardingAfterRegistration: removes(
       keysForFeatureRemoval.removeOnboardingAfterRegistration,
     ),
+    /** The link to the login is in the first step only. */
     removeHeaderLoginButtonAtRight: removes(keysForFeatureRemoval.removeHeaderLoginButtonAtRight),
 
     // Legal documents and consents

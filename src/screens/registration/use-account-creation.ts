@@ -93,13 +93,13 @@ export function useAccountCreation({
   });
 
   const openNextScreen = async ({ profile, stores: [store] }: NewAccount) => {
-    // The first request for the store then counts as the first sign-in.
+    // Makes the store's next request for sign-in points count as its first one.
     CacheService.setCache(CONSTANTS.enablePostPoints, true);
     const open: OpenScreen = (name, params) =>
       navigationService.current?.ResetToInitial(name, params);
-    const { store: stores, user } = api.getState();
+    const { store: storeState, user } = api.getState();
     const redirectedFrom = sessionViews.registration;
-    if ((stores.allStores?.length ?? 0) > 1) {
+    if ((storeState.allStores?.length ?? 0) > 1) {
       setLocalItem(storeSelector, true);
       open(sessionViews.storeSelection, { redirectedFrom });
       return;

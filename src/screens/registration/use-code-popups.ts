@@ -2,7 +2,7 @@ import { OTPFlowType, OtpVerificationFromTypes } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
-import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { describeEmailCode, describePhoneCode } from '../login/codes/code-texts';
 import type { CodeStep } from '../login/codes/MobileVerify';
 import type { Registration } from './registration';
 import type { RegistrationSequence } from './site-rules';
@@ -39,10 +39,7 @@ export function useCodePopups(registration: Registration): Record<'phone' | 'ema
       ...common,
       check: createPhoneCheck(user),
       triggerFrom: OtpVerificationFromTypes.RegistrationVerifyMobile,
-      description: getMessageFromTemplate(
-        Translate.Authentication_default_number_confirmation_code_info,
-        { phone: maskCharacter(mobile, 'X', 3) },
-      ),
+      description: describePhoneCode(Translate, mobile),
       startVerificationFlow: state.verifyMobileRequestCodeVisible,
       onVerified: registration.onPhoneVerificationComplete,
       isEmailFlowVisible: isEmailOffered && sequencesWithEmail.includes(rules.sequence),
@@ -58,10 +55,7 @@ export function useCodePopups(registration: Registration): Record<'phone' | 'ema
       ...common,
       check: createEmailCheck({ ...user, email }),
       triggerFrom: OtpVerificationFromTypes.RegistrationVerifyEmail,
-      description: getMessageFromTemplate(
-        Translate.Authentication_default_email_confirmation_code_info,
-        { phone: email },
-      ),
+      description: describeEmailCode(Translate, email),
       startVerificationFlow: state.verifyRequestCodeVisible,
       onVerified: registration.onEmailVerificationComplete,
     },

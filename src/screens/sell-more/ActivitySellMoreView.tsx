@@ -42,8 +42,8 @@ interface SectionProps {
 }
 
 /**
- * Sections by their id in the content. The case of the first two ids matters, that of the others
- * doesn't.
+ * Sections by their id in the content, which writes the first two exactly so and the others with or
+ * without capitals.
  */
 const sections: Partial<Record<string, (props: SectionProps) => ReactNode>> = {
   [SellMoreType.Availability]: () => <AvailabilityDisplay />,
@@ -57,9 +57,9 @@ const sections: Partial<Record<string, (props: SectionProps) => ReactNode>> = {
 
 function ShelfPhotoTasks({ tasks }: SectionProps) {
   const { Translate } = useTranslate();
-  const { fetchedStoreExecutionList } = useOcelisHooks();
+  const { fetchedStoreExecutionList: loadPhotoTasks } = useOcelisHooks();
   if (tasks.length === 0) {
-    return <FailedLoads loads={[['shelfPhotoTasks', fetchedStoreExecutionList]]} />;
+    return <FailedLoads loads={[['shelfPhotoTasks', loadPhotoTasks]]} />;
   }
   return (
     <SectionFrame
@@ -82,7 +82,7 @@ export function ActivitySellMoreView() {
   const {
     handleStoreDetailSelection,
     isLoadingOcelisTarget,
-    isSaleMoreActualDataAvailable,
+    isSaleMoreActualDataAvailable: hasSectionData,
     ocelisTargets,
     sellMoreList,
   } = useActivitySellMore();
@@ -93,15 +93,16 @@ export function ActivitySellMoreView() {
   const isLoading =
     content.loading || areSectionsLoading || (Targets_Ocelis && isLoadingOcelisTarget);
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
-  const isEmpty = !isLoading && tasks.length === 0 && !isSaleMoreActualDataAvailable;
+  const isEmpty = !isLoading && tasks.length === 0 && !hasSectionData;
   return (
     <View style={styles.page}>
+      {/* The hint explains the points of the tab that is named here. */}
       <TradePointsCard showEarnPointsHint={views.sellMore} />
       <LazyLoadScrollView
         bounces={false}
         showsScrollToTopButton
         scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
-        // The last button can be scrolled clear of the one back to the top.
+        // Space below the last section, so that the floating button doesn't cover it.
         contentContainerStyle={{ paddingBottom: space + widthPercent(20) }}
       >
         {sellMoreList.map(({ id }, index) => {
@@ -158,11 +159,11 @@ function useRetry(): (() => void) | undefined {
 function useShelfPhotoTasks(): void {
   const isFocused = useIsFocused();
   const { Targets_Ocelis } = useFeatureFlagHook();
-  const { fetchedStoreExecutionList } = useOcelisHooks();
+  const { fetchedStoreExecutionList: loadPhotoTasks } = useOcelisHooks();
   const storeId = useAppSelector(selectStoreId);
   const isLoading = useAppSelector((state) => state.ocelis.isLoadingOcelisTarget);
   const load = useEffectEvent(() => {
-    if (Targets_Ocelis) void fetchedStoreExecutionList();
+    if (Targets_Ocelis) void loadPhotoTasks();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: reloads when the store changes
   useEffect(() => {

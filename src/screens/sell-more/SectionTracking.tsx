@@ -36,7 +36,7 @@ interface ProgressProps {
   daysLeft: number;
 }
 
-const parts: Partial<Record<string, (props: ProgressProps) => ReactNode>> = {
+const progressByType: Partial<Record<string, (props: ProgressProps) => ReactNode>> = {
   [SellMoreType.MustHaves]: MustHaveProgress,
   [SellMoreType.Availability]: AvailabilityProgress,
   [SellMoreType.FirstPositionChallenge]: VisitProgress,
@@ -74,7 +74,7 @@ export function SectionTracking({
   const { SellMoreViewTranslation: texts } = useTranslate();
   const formats = useTargetFormats();
   const { API_SITE_ID } = useEnv();
-  const Progress = parts[sellMoreType];
+  const Progress = progressByType[sellMoreType];
   const points =
     earnDescription || getPointsMessage(data, sellMoreType, API_SITE_ID, texts, formats);
   const button =

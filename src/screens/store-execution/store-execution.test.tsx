@@ -56,7 +56,7 @@ test('what can be done with the photos depends on the review and on the days lef
   }
 });
 
-test('photos are handed in once, under the number of the store’s own task', async () => {
+test('photos are submitted once, with the id of the store’s own entry', async () => {
   const send = jest
     .spyOn(ActivityAPI, 'submitExecutionData')
     .mockReturnValue(new Promise(() => {}));

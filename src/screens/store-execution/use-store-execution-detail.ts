@@ -23,7 +23,7 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
   const executionId = store?.id ?? '';
 
   const { submit, isBusy } = useSubmission((change: () => Promise<boolean>) => change());
-  // Kept in Redux, because the user may have left the page in the meantime, and come back.
+  // Kept in Redux: a user who leaves the page and comes back still sees that a photo is being sent.
   const photoChange = useAppSelector(({ activity }) => activity.photoChange);
   const send = async (change: () => Promise<boolean>) => {
     if ((await submit(change)) === false) showFailure();

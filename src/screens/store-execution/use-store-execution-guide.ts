@@ -29,10 +29,10 @@ export function useStoreExecutionGuide() {
   const storeExecutionId = target?.id;
 
   const { submit: markAsRead } = useSubmission(async () => {
-    const { id, isRedirectToGuideline } = target?.store ?? {};
-    if (id === undefined || !isRedirectToGuideline) return;
+    const { id: executionId, isRedirectToGuideline } = target?.store ?? {};
+    if (executionId === undefined || !isRedirectToGuideline) return;
     await dispatchApi(updateExecutionTargetRedirectionFlag, {
-      storeExecutionTargetId: id,
+      storeExecutionTargetId: executionId,
       isRedirectToGuideline: false,
     });
   });

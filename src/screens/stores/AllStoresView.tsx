@@ -21,6 +21,7 @@ export function AllStoresView() {
       <ScreenHeader
         headerText={Translate.MyStoreView_store_list}
         isSearchActive
+        // Searches the stores, not the products.
         searchData
         testID="all_stores_header"
       />
@@ -32,7 +33,6 @@ export function AllStoresView() {
         <WavyBorder style={styles.wave} />
         <StoreList
           stores={allStores}
-          storeData={allStores}
           hasTitle={false}
           handleStoreList={stores.handleStoreList}
           handleSelectedStore={stores.handleCurrentStoreChange}

@@ -43,7 +43,7 @@ export function StoreCard({
       <TouchableWrapper onPress={onPress} disabled={!verified} style={styles.row}>
         {showCircularView && (
           <View
-            // Half transparent, like the texts.
+            // Half transparent (80) for a store that can't be chosen, as its texts are pale.
             style={[
               styles.circle,
               {

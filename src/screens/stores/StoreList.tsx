@@ -22,10 +22,10 @@ import { useIsVerified } from './StoreWarning';
 const fewStores = 3;
 
 interface Props {
-  /** All stores of the user. */
+  /** All stores of the user, or all that a search has found. */
   stores: readonly StoreRecord[];
-  /** The stores that the list shows. */
-  storeData: readonly StoreRecord[];
+  /** The stores that the list shows, if not all. */
+  storeData?: readonly StoreRecord[];
   /** False if the screen itself has a title. */
   hasTitle?: boolean;
   showSeeAll?: boolean;
@@ -60,14 +60,15 @@ export function StoreList({
 }: Props) {
   const isVerified = useIsVerified();
   const currentId = useAppSelector(selectStoreId);
-  const count = useGrowingCount(storeData.length);
+  const listed = storeData ?? stores;
+  const count = useGrowingCount(listed.length);
   const report = useEffectEvent(() => handleStoreList(stores));
   // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when one of these two changes
   useEffect(() => report(), [stores, seeAllStores]);
 
-  const isList = storeData.length > 1;
+  const isList = listed.length > 1;
   if (!isList && !searchStore) return null;
-  const withoutPicture = storeData.filter(({ image }) => !image);
+  const withoutPicture = listed.filter(({ image }) => !image);
   return (
     <View>
       {isList && !searchStore && (
@@ -78,7 +79,7 @@ export function StoreList({
           isOpen={seeAllStores}
         />
       )}
-      {storeData.slice(0, count).map((store) => {
+      {listed.slice(0, count).map((store) => {
         const turn = withoutPicture.indexOf(store);
         return (
           <StoreCard

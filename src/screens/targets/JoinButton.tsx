@@ -6,14 +6,14 @@ import type { RecordId } from '#/types/common';
 /** Button that joins a target. Orders only count after that. */
 export function JoinButton({ targetId }: { targetId: RecordId }) {
   const { Translate } = useTranslate();
-  const { optLayeredCampaign } = useTarget();
+  const { optLayeredCampaign: joinTarget } = useTarget();
   return (
     <Button
       size="medium"
       text={Translate.JoinCampaign_join_label}
       leadingIcon={false}
       trailingIcon={false}
-      onPress={() => void optLayeredCampaign(targetId)}
+      onPress={() => void joinTarget(targetId)}
     />
   );
 }

@@ -37,6 +37,7 @@ interface MustHaveProgressBarsProps {
 
 const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
 
+/** A bar with steps, a label with the outcome alone, or a plain bar. */
 type Form = 'steps' | 'chip' | 'scale';
 
 function chooseForm(task: TaskProgress, today: number): Form {
@@ -44,6 +45,7 @@ function chooseForm(task: TaskProgress, today: number): Form {
   const hasSteps = minThresholdFlag || (targetType === mustHaveProduct && isLayered);
   if (hasSteps || targetType === RacksAndCoolersTarget) return 'steps';
   if (targetType !== musthaveTypes.firstPosition) return 'scale';
+  // A single visit has no progress, only an outcome. So has a challenge that is over.
   const isOver = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate }, today);
   return isOver || progressBarModel.steps.length === 1 ? 'chip' : 'steps';
 }

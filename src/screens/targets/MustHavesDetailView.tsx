@@ -12,7 +12,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue } from '#/state/selectors';
 import { hasProductGroups } from '#/utils/targets/associated';
 import type { FormattedMustHaveData } from '#/utils/targets/must-have';
-import { listMarkedProducts } from '#/utils/targets/products';
+import { findMustHaveProducts } from '#/utils/targets/products';
 import { widthPercent } from '#/utils/viewport';
 import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
@@ -37,7 +37,7 @@ function MustHavesDetail({ target }: { target: FormattedMustHaveData }) {
   const catalogue = useAppSelector(selectCatalogue);
   const groups = hasProductGroups(target) && (target.productGroupList ?? []);
   const list = groups ? groups.flatMap(({ productList }) => productList ?? []) : target.productList;
-  const button = useTargetProductsButton(target.id, listMarkedProducts(catalogue, list));
+  const button = useTargetProductsButton(target.id, findMustHaveProducts(catalogue, list));
   return (
     <TaskPage
       header={Translate.Must_Have_Detail_Header}
@@ -101,7 +101,7 @@ function Products({ list, onClose }: ProductsProps) {
   const openTargets = () => config.methods.RedirectToView(views.TargetView);
   return (
     <View style={styles.products}>
-      {listMarkedProducts(catalogue, list).map((product) => (
+      {findMustHaveProducts(catalogue, list).map((product) => (
         <View key={product.id}>
           <ProductInfoCard
             data={product}

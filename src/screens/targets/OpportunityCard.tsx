@@ -24,7 +24,7 @@ export function OpportunityCard({ target, onPress }: OpportunityCardProps) {
       endDate={target.endDate}
       onPress={onPress}
       testID={`opportunity_card_${id}`}
-      action={!optedIn && <JoinButton targetId={target.salesTargetId} />}
+      action={!optedIn && <JoinButton targetId={id} />}
     >
       {optedIn && <Progress target={target} />}
     </OpportunityFrame>

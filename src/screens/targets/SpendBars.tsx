@@ -24,8 +24,9 @@ function Bar({
 }) {
   const formats = useTargetFormats();
   const done = `${formats.Translate.Opportunities_progress_bar_completed}!`;
-  const { isSpendExceedingTarget } = useLocalFeatureFlag();
+  const { isSpendExceedingTarget: showsWholeSpend } = useLocalFeatureFlag();
   const figures = isPrerequisite ? target.prerequisiteData : target.targetData;
+  // Targets with two amounts count money.
   const calculationType = target.isPrerequisite ? undefined : target.calculationType;
   return (
     <ScaleProgressBarWithLabel
@@ -41,7 +42,7 @@ function Bar({
         bottomEnd: figures.totalDollarRequiredText,
       }}
       showBottomLabel={target.isPrerequisite}
-      spendOverflowIndicator={isSpendExceedingTarget && !target.isPrerequisite}
+      spendOverflowIndicator={showsWholeSpend && !target.isPrerequisite}
       overriddenProgressEndLabel={`${done} ${figures.dollarSpendText}`}
     />
   );

@@ -13,7 +13,7 @@ const variants: Partial<Record<string, string>> = {
   [STATUS.FAILURE]: TAG_VARIANT.RED,
 };
 
-/** The design versions in which badges are flat on the card. */
+/** The design versions in which badges lie flat on the card, without a fold around its edge. */
 const flatBadges = {
   [DESIGN_VERSIONS.VERSION_1]: false,
   [DESIGN_VERSIONS.VERSION_3]: true,
@@ -34,14 +34,14 @@ export function StatusBadge({
   isInRow = false,
 }: StatusBadgeProps) {
   const { getVersionedValue, isDesignVersion3_1 } = useGBFeatureFlagHook();
-  const { dontUseTargetCheck } = useLocalFeatureFlag();
-  const isStrong = dontUseTargetCheck || isDesignVersion3_1;
+  const { dontUseTargetCheck: looksLikeOtherBadges } = useLocalFeatureFlag();
+  const hasDarkBackground = looksLikeOtherBadges || isDesignVersion3_1;
   const icon = getIcons(status);
   return (
     <BadgeWithIcon
       text={text}
       variant={variants[status]}
-      isTargetCheck={!dontUseTargetCheck}
+      isTargetCheck={!looksLikeOtherBadges}
       showTriangle={!isInRow && !getVersionedValue(flatBadges)}
       containerStyle={isInRow && styles.container}
       tagStyle={isInRow && styles.tag}
@@ -50,7 +50,7 @@ export function StatusBadge({
           <Icon
             name={icon}
             size={ICON_SIZE.XTRASMALL}
-            color={isStrong ? COLOR.WHITE : COLOR.BLACK_TITLE}
+            color={hasDarkBackground ? COLOR.WHITE : COLOR.BLACK_TITLE}
             shouldReverse={false}
           />
         )

@@ -74,12 +74,13 @@ function TargetDetail({ record, target }: TargetDetailProps) {
         description={target.excerpt}
         imageUrl={target.targetImageURL}
       >
-        {optedIn ? <Progress target={target} /> : <JoinButton targetId={target.salesTargetId} />}
+        {optedIn ? <Progress target={target} /> : <JoinButton targetId={target.id} />}
         {terms}
       </TaskPage>
     );
   }
   if (isMonthlyKind(target.targetType)) {
+    // The card itself shows the name from the record; `target.title` says what to order.
     const card = (
       <SingleTargetCard
         target={record}
@@ -90,7 +91,7 @@ function TargetDetail({ record, target }: TargetDetailProps) {
     );
     return (
       <TaskPage {...pageProps} picture={card}>
-        {optedIn ? <Progress target={target} /> : <JoinButton targetId={target.salesTargetId} />}
+        {optedIn ? <Progress target={target} /> : <JoinButton targetId={target.id} />}
         <RedeemLesson />
         {terms}
       </TaskPage>

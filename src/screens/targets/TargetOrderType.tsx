@@ -14,6 +14,7 @@ interface TargetOrderTypeProps {
   optedIn?: boolean;
 }
 
+/** Tags that say which orders count for a target, and until when. */
 export function TargetOrderType({ target, optedIn = false }: TargetOrderTypeProps) {
   const { Translate } = useTranslate();
   const { activeEndDate, isPlatformOnly, orderTypes } = target;

@@ -36,11 +36,12 @@ export function SpendProgress({
   dollarTarget,
   calculationType,
   finalMessage,
-  textColor = color._171717,
+  textColor,
 }: SpendProgressProps) {
   const { Translate } = useTranslate();
   const formatAmount = useAmountFormatter(calculationType);
-  const style = [styles.text, { color: textColor }];
+  const colorStyle = textColor ? { color: textColor } : undefined;
+  const style = [styles.text, colorStyle];
   return (
     <View style={styles.progress}>
       <View style={styles.labels}>
@@ -58,7 +59,7 @@ export function SpendProgress({
           currentVal={dollarSpend}
           calculationType={calculationType}
           congratsTitle={finalMessage}
-          titleStyle={textColor === color._171717 ? undefined : { color: textColor }}
+          titleStyle={colorStyle}
         />
       </View>
       <ScaleProgressBar value={dollarSpend} maxValue={dollarTarget} />

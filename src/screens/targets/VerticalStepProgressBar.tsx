@@ -50,6 +50,7 @@ function getLineColor(isAllReached: boolean, targetStatus: string): string {
 /** The levels of a target, one below the other. One of them is expanded and shows its steps. */
 export function VerticalStepProgressBar({ target }: { target: FormattedTargetData }) {
   const formats = useTargetFormats();
+  // Where this is off, a level with more returns than orders counts as missed.
   const { showNegativeTransaction } = useLocalFeatureFlag();
   const [chosen, setChosen] = useState<number>();
   const levels = getVerticalProgressIndicatorData(target, formats, showNegativeTransaction);

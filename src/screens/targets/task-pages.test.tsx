@@ -22,7 +22,7 @@ const display = { displayStartDate: '2020-01-01', displayEndDate: end, activeEnd
 const createProduct = (id: number) => ({
   id,
   externalId: `x${id}`,
-  displayName: { en: `Good ${id}` },
+  displayName: { en: `Product ${id}` },
 });
 const productCart = { extraData: { formattedProducts: [1, 2, 3].map(createProduct) } };
 
@@ -85,11 +85,11 @@ test('a group of must-have products opens with those that the store can order', 
     activity: { mustHaveProducts: { data: [target] } },
   });
   expect(screen.getAllByTestId('green-tick-icon')).toHaveLength(1);
-  expect(screen.queryByText('Good 1')).toBeNull();
+  expect(screen.queryByText('Product 1')).toBeNull();
   fireEvent.press(screen.getByRole('button', { name: /Cola/ }));
-  expect(screen.getByText('Good 1')).toBeTruthy();
-  expect(screen.getByText('Good 3')).toBeTruthy();
-  expect(screen.queryByText('Good 2')).toBeNull();
+  expect(screen.getByText('Product 1')).toBeTruthy();
+  expect(screen.getByText('Product 3')).toBeTruthy();
+  expect(screen.queryByText('Product 2')).toBeNull();
   expect(screen.getAllByTestId(/must_have_ordered/)).toHaveLength(1);
 });
 

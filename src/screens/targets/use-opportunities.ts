@@ -40,7 +40,7 @@ export function useOpportunities() {
 
   const isEnabled = isOffered && sellMoreAccess && sections.length > 0;
   useLoadOnVisit('perfectStore', getSellMoreBFF, isEnabled);
-  // The content defines which of them exist.
+  // The content lists which kinds of tasks inside the store there are.
   const content = useContentWait();
   const isContentWanted = enableSellMoreBFF && sellMoreAccess;
 

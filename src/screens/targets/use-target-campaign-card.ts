@@ -26,7 +26,7 @@ export function useTargetCampaignCard(target: TargetRecord) {
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
   const formatAmount = useAmountFormatter(target.calculationType);
   const { RedirectToView } = useNavigate();
-  const { optLayeredCampaign } = useTarget();
+  const { optLayeredCampaign: joinTarget } = useTarget();
   const campaign = useCampaignProducts();
   const isEngagementOnly = onlyCollects(useAppSelector(selectStoreType));
   const lastStep = getLayers(target.tierTableOriginal).at(-1)?.at(-1);
@@ -72,7 +72,7 @@ export function useTargetCampaignCard(target: TargetRecord) {
         ...((isPrerequisiteTarget && prerequisite?.product) || []),
       ];
       if (!optedIn) {
-        void optLayeredCampaign(target.salesTargetId);
+        void joinTarget(target.id);
       } else if (isEngagementOnly) {
         campaign.getDiscoverProducts(ids);
       } else {

@@ -10,13 +10,16 @@ export function findTargetProducts(
   return (catalogue ?? []).filter(({ externalId, id }) => wanted.has(externalId) || wanted.has(id));
 }
 
-/** Products by their external ids, each with whether the store has ordered it. */
-type ProductMarks = readonly Record<string, unknown>[] | null | undefined;
+/** The products of a must-have target: `{ [externalId]: whether the store has ordered it }`. */
+type MustHaveList = readonly Record<string, unknown>[] | null | undefined;
 
-/** The products of a list that the catalogue has, in its order. */
-export function listMarkedProducts(
+/**
+ * Returns the must-have products that the catalogue has, in its order. `orderPurchased`: the store has
+ * ordered the product.
+ */
+export function findMustHaveProducts(
   catalogue: readonly CatalogueProductRecord[] | null | undefined,
-  list: ProductMarks,
+  list: MustHaveList,
 ) {
   const orderedById = new Map((list ?? []).flatMap((entry) => Object.entries(entry).slice(0, 1)));
   return (catalogue ?? [])

@@ -31,6 +31,7 @@ export function ActivityGameView() {
         onRetry={retry}
         empty={{
           imageId: AppImagesId.ActivityGamesImage,
+          // Empty lists of videos and of games have the same title.
           title: ActivityTab.activityVideoTitle,
           text: ActivityTab.activityGamesContent,
         }}

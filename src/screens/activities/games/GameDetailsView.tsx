@@ -49,6 +49,7 @@ export function GameDetailsView({ route }: ScreenRoute<'GameDetails'>) {
       {cards.length === 0 && !loading && !retry && (
         <EmptyResult
           imageSource={getAppImagesById(AppImagesId.ActivityGamesImage)}
+          // Empty lists of videos and of games have the same title.
           noResultTitle={ActivityTab.activityVideoTitle}
           noResultSubTitle={ActivityTab.activityGamesContent}
         />

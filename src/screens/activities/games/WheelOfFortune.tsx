@@ -51,17 +51,25 @@ function getSegmentPath(count: number): string {
   return `M0 0L${-x} ${y}A${radius} ${radius} 0 0 1 ${x} ${y}z`;
 }
 
-/** Returns the largest font size at which a text fits between the sides of its segment. */
-function getFontSize(text: string, { count, height, largest }: Record<string, number> & Segment) {
-  const room = count < 3 ? height : 2 * height * Math.tan(Math.PI / count) * 0.86;
-  return Math.min(largest, room / Math.max(1, text.length * 0.5));
+/** Width of an average letter, as a share of the font size. */
+const letterWidth = 0.5;
+/** Share of a segment's width that its text may take. */
+const maxTextShare = 0.86;
+
+interface TextPosition {
+  /** Number of segments. */
+  count: number;
+  /** Distance above the centre of the wheel. */
+  height: number;
+  maxFontSize: number;
 }
 
-interface Segment {
-  count: number;
-  /** Distance above the centre. */
-  height: number;
-  largest: number;
+/** Returns the largest font size at which a text fits between the sides of its segment. */
+function getFontSize(text: string, { count, height, maxFontSize }: TextPosition): number {
+  const segmentWidth = 2 * height * Math.tan(Math.PI / count);
+  // One or two segments have no sides beside their text.
+  const room = count < 3 ? height : segmentWidth * maxTextShare;
+  return Math.min(maxFontSize, room / Math.max(1, text.length * letterWidth));
 }
 
 /** A wheel with coloured segments. The parent component chooses where it stops. */
@@ -121,7 +129,7 @@ function Segments({ data }: Pick<WheelOfFortuneProps, 'data'>) {
               fill={color._WHITE}
               textAnchor="middle"
               fontFamily={SourceSansProBold}
-              fontSize={getFontSize(value, { count, height: 66, largest: 18 })}
+              fontSize={getFontSize(value, { count, height: 66, maxFontSize: 18 })}
             >
               {value}
             </SvgText>
@@ -130,7 +138,7 @@ function Segments({ data }: Pick<WheelOfFortuneProps, 'data'>) {
               fill={color._WHITE}
               textAnchor="middle"
               fontFamily={SourceSansProSemiBold}
-              fontSize={getFontSize(text, { count, height: 54, largest: 9 })}
+              fontSize={getFontSize(text, { count, height: 54, maxFontSize: 9 })}
             >
               {text}
             </SvgText>

@@ -48,6 +48,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const questions = game.GameSettings?.Quiz?.[currentLanguageCode] ?? [];
   const isQuizEnabled = Boolean(Activities_EnableQuiz) && questions.length > 0;
 
+  /** Asks for the points. The server expects a passed quiz for that, even if there is none. */
   const claim = async () => setUnclaimed(!(await quiz.handleSubmitQuiz(true, game.Id)));
 
   const showNoWin = () => {

@@ -101,7 +101,10 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
 
   const errorDetails = warningModalType && getWarningTexts(GamesViewTranslation)[warningModalType];
   return {
-    /** Submits the result of the quiz. Resolves to true if the server has accepted it. */
+    /**
+     * Submits whether the quiz was passed. Resolves to false if the server hasn't credited the points
+     * of a passed one.
+     */
     handleSubmitQuiz: submit,
     loading: isBusy,
     /** The server has credited the points. */

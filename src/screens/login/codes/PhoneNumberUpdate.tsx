@@ -5,7 +5,7 @@ import { sendVerificationCode } from '#/hooks/login/send-verification-code';
 import type { CodeCheck } from '#/hooks/login/use-otp-verify-modal';
 import { useTranslate } from '#/i18n/use-translate';
 import { verifyMobileProfileAction, verifyRegisterCodeAction } from '#/state/user/verification';
-import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
+import { describePhoneCode } from './code-texts';
 import type { CodeStep } from './MobileVerify';
 import { OTPVerifyModal } from './OTPVerifyModal';
 
@@ -51,10 +51,7 @@ export function PhoneNumberUpdate({ phoneNumber, isMigrationFlow, ...step }: Pro
       {...step}
       check={check}
       headerLabel={Translate.Authentication_Verify_phone_number_heading}
-      description={getMessageFromTemplate(
-        Translate.Authentication_default_number_confirmation_code_info,
-        { phone: maskCharacter(phoneNumber, 'X', 3) },
-      )}
+      description={describePhoneCode(Translate, phoneNumber)}
       submitBtnTitle={Translate.Authentication_verify_button_label}
     />
   );

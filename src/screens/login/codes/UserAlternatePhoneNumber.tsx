@@ -4,11 +4,11 @@ import { Text } from '#/components/display/Text';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
-import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../entry-styles';
 import { PhoneField } from '../fields/PhoneField';
 import { SubmitButton } from '../SubmitButton';
+import { describePhoneCode } from './code-texts';
 import { OwnerVerification } from './OwnerVerification';
 import { VerifyRequestCode } from './VerifyRequestCode';
 
@@ -80,10 +80,7 @@ export function UserAlternatePhoneNumber({
           startVerificationFlow
           check={createPhoneCheck({ mobile: userPhone, alternateMobile })}
           headerLabel={Translate.Authentication_Verify_phone_number_heading}
-          description={getMessageFromTemplate(
-            Translate.Authentication_default_number_confirmation_code_info,
-            { phone: maskCharacter(alternateMobile, 'X', 3) },
-          )}
+          description={describePhoneCode(Translate, alternateMobile)}
           submitBtnTitle={Translate.Authentication_verify_button_label}
           onVerified={() => {
             backToForm();

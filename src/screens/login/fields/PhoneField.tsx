@@ -74,6 +74,7 @@ export function PhoneField<Values extends FieldValues>({
           setHintShown(true);
           onFocus?.(event);
         }}
+        // In Thailand the hint stays as long as the number doesn't begin with 0.
         onBlur={() =>
           setLostFocus(isPhoneNumberStartWith9AndLength10Digit || phoneNumberRegex.test(number))
         }

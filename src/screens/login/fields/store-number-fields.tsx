@@ -32,7 +32,7 @@ export function TaxNumberField<Values extends FieldValues>({
   ...props
 }: TaxNumberFieldProps<Values>) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
-  const { cnpgNumberOnlyValidation } = useLocalFeatureFlag();
+  const { cnpgNumberOnlyValidation: hasFixedFormat } = useLocalFeatureFlag();
   const siteId = Number(environment.API_SITE_ID);
   const title = Translate.Authentication_registration_personal_id_label;
   const message = useFormatMessage(title);
@@ -47,9 +47,7 @@ export function TaxNumberField<Values extends FieldValues>({
       rules={{
         required: messages.fieldRequired,
         minLength: minLength ? { value: minLength, message } : undefined,
-        pattern: cnpgNumberOnlyValidation
-          ? { value: taxIDRegexWithLength7or8or11or13, message }
-          : undefined,
+        pattern: hasFixedFormat ? { value: taxIDRegexWithLength7or8or11or13, message } : undefined,
       }}
       {...fieldProps}
       {...props}

@@ -17,7 +17,8 @@ export interface LegalRow {
   isShown: boolean;
   isRequired: boolean;
   /**
-   * Text before the document's name. Undefined if there is no box to tick, only a document to open.
+   * Text before the document's name, which may be empty. Undefined if there is no box to tick, only a
+   * document to open.
    */
   title?: string;
   document: string;

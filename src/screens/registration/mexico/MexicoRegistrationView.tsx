@@ -1,7 +1,7 @@
 import { OtpVerificationFromTypes } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { getMessageFromTemplate, maskCharacter } from '#/utils/texts';
 import { CreatePassword } from '../../login/CreatePassword';
+import { describeEmailCode, describePhoneCode } from '../../login/codes/code-texts';
 import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
 import { RegistrationAlerts } from '../RegistrationAlerts';
 import { MexicoCustomerIdStep } from './MexicoCustomerIdStep';
@@ -90,21 +90,18 @@ function CodeStep({ flow }: FlowProps) {
   const texts = isVerifyingEmail
     ? {
         headerLabel: Translate.Authentication_email_verify_request_label,
-        description: Translate.Authentication_default_email_confirmation_code_info,
+        description: describeEmailCode(Translate, codeTarget),
         triggerFrom: OtpVerificationFromTypes.RegistrationVerifyEmail,
       }
     : {
         headerLabel: Translate.Authentication_Verify_phone_number_heading,
-        description: Translate.Authentication_default_number_confirmation_code_info,
+        description: describePhoneCode(Translate, codeTarget),
         triggerFrom: OtpVerificationFromTypes.RegistrationVerifyMobile,
       };
   return (
     <OTPVerifyModal
       {...texts}
       check={flow.codeCheck}
-      description={getMessageFromTemplate(texts.description, {
-        phone: isVerifyingEmail ? codeTarget : maskCharacter(codeTarget, 'X', 3),
-      })}
       submitBtnTitle={Translate.Authentication_verify_button_label}
       startVerificationFlow={popup === 'code'}
       showLockedErrorModalView={popup === 'locked'}

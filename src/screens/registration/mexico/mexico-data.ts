@@ -22,6 +22,7 @@ export interface UserInfo {
   email: string;
   phone: string;
   isEmailNotificationsChecked: boolean;
+  /** Isn't sent: the servers have no field for it. */
   isNewsletterChecked: boolean;
 }
 

@@ -181,8 +181,8 @@ export function useMexicoRegistration() {
     });
 
   /**
-   * Sends a code to a phone number that the user has typed after verifying the one or the address
-   * to sign in with.
+   * Sends a code to the phone number of a user who signs in with an e-mail address or a Google
+   * account.
    */
   const verifyPhone = async (next: MexicoRegistrationData): Promise<FormEnd> => {
     if (signInOption === SignInOption.GOOGLE) {

@@ -35,6 +35,7 @@ function Body({ close }: { close: () => void }) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const helpline = useHelpline();
+  // This flag stands for Saudi Arabia, where users write to the maker instead of calling.
   const { registrationFlowWithCRNAndCustomerID: hasContactForm } = useLocalFeatureFlag();
 
   const contact = () => {

@@ -32,7 +32,7 @@ interface StoreInfoCardProps {
 export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreInfoCardProps) {
   const { Translate, translateTo } = useTranslate();
   const helpline = useHelpline();
-  const [renamed, setRenamed] = useState<StoreRecord>();
+  const [storeToRename, setStoreToRename] = useState<StoreRecord>();
   const address = getStoreAddress(store.postalCode, store.addresses, environment.API_SITE_ID);
   return (
     <View style={styles.card} testID="store_info_card">
@@ -43,7 +43,7 @@ export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreI
         </Text>
         <SecondaryLinkButton
           title={Translate.MyStoreView_your_store_edit_title}
-          onPress={() => setRenamed(store)}
+          onPress={() => setStoreToRename(store)}
           testID="btn_edit_nickname"
         />
       </View>
@@ -61,9 +61,9 @@ export function StoreInfoCard({ store, stores, showTaxId, isBlockShown }: StoreI
         />
       )}
       <NickNamePopup
-        store={renamed}
+        store={storeToRename}
         onSave={stores.handleUpdateStoreNickName}
-        onClose={() => setRenamed(undefined)}
+        onClose={() => setStoreToRename(undefined)}
       />
       <AlertPopup
         visible={stores.storeNickNameSuccess}

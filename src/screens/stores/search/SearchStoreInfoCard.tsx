@@ -42,7 +42,6 @@ export function SearchStoreInfoCard({ searchedStore, searchStore = false }: Prop
         <WavyBorder style={styles.wave} />
         <StoreList
           stores={searchedStore}
-          storeData={searchedStore}
           handleStoreList={handleStoreList}
           handleSelectedStore={handleCurrentStoreChange}
           searchStore={searchStore}
