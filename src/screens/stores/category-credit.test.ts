@@ -21,7 +21,7 @@ test('a category shows the credit of its own route, and none without one', () =>
   const categories = [
     { routeTypeId: '2', title: { en: 'Drinks' } },
     { routeTypeId: '3', title: { en: 'Ice' } },
-    { routeTypeId: '1', title: { en: 'Snacks' } },
+    { routeTypeId: 1, title: { en: 'Snacks' } },
   ];
   const shown = getCreditInfoForCategories([credit('1', 10), credit('2', 20)], categories, 'en');
   expect(shown.map(({ categoryName, usedAmount }) => [categoryName, usedAmount])).toEqual([

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
@@ -98,7 +99,7 @@ export function getCreditInfoForCategories(
   languageCode: string,
 ) {
   return categories.flatMap((category) => {
-    const credit = credits.find(({ routeTypeId }) => routeTypeId === category?.routeTypeId);
+    const credit = credits.find(({ routeTypeId }) => isSameId(routeTypeId, category?.routeTypeId));
     if (!category || !credit) return [];
     const {
       routeTypeId: id,
