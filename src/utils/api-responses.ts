@@ -29,6 +29,7 @@ const guardedCodes: readonly string[] = [
   responseStatus.TERM_AND_CONDITIONS_UPDATE_133,
 ];
 
+/** Returns true if a pop-up reports the error: those of the session guard need none. */
 export function shouldShowOverlayAction(errorCode?: string | number | null): boolean {
   return !guardedCodes.includes(String(errorCode));
 }

@@ -35,6 +35,7 @@ export function deepClone<T>(value: T): T {
   return copy(value, new Map()) as T;
 }
 
+/** `deepClone` under its older name. */
 export const RemoveReference = deepClone;
 
 /**

@@ -16,6 +16,7 @@ interface ModelRequest {
   data: DialogData;
   idPrefix?: string;
   uniqueModalId?: string;
+  /** Callbacks. The dialog gets each as the prop with the function's own `name`. */
   arrMethods?: readonly (Method | null | undefined)[];
 }
 

@@ -67,7 +67,7 @@ test.each<[string, Partial<PointsEntry>, Partial<PointsRowSettings>, (string | u
     { showCancelledOrderText: true },
     ['<reward-points::product-purchase>', ''],
   ],
-  ['what nobody knows', { display_content: undefined }, {}, [undefined, '']],
+  ['an unknown entry', { display_content: undefined }, {}, [undefined, '']],
 ])('the texts of %s', (_name, entry, more, expected) => {
   const { title, subtitle } = row(entry, more);
   expect([title, subtitle]).toEqual(expected);

@@ -94,6 +94,7 @@ function prepareVisaRequest(
   return { ...address?.data, ...(visaRewardType && cardFields) };
 }
 
+/** Returns where and how a reward is delivered, as the order contains it. */
 export function createAddress({
   addresses,
   data,

@@ -101,6 +101,7 @@ export function showContractualDiscount(siteId: SiteId): boolean {
 /** Returns true if each line is rounded, so that the cart's total is the sum of the shown lines. */
 export const roundTax = siteRule([Poland]);
 
+/** Returns true if a cart's contractual discount includes the one that its gifts would have. */
 export const IncludeFreeProductsContractDiscount = siteRule([Portugal, Spain]);
 
 /**

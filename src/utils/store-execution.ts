@@ -1,8 +1,11 @@
 import { storeExecutionStatus } from '#/constants';
 
 interface StepperState {
+  /** Current step, starting at 0. */
   stepIndex: number | null;
+  /** The last step that was reached; -1 for none. */
   stepLevel: number;
+  /** The result of the task, which colours the stepper. */
   stepperClass: '' | 'error' | 'completed';
 }
 

@@ -1,23 +1,27 @@
 import { JiraStatus, permissions } from '#/constants';
 
+/**
+ * Returns true if a store is of one of these types: CE, DO or CEDO. Records call the type the
+ * store's "permissions".
+ */
 export function MatchPermissionRoles(
-  roles: readonly string[],
-  permission: string | null | undefined,
+  types: readonly string[],
+  storeType: string | null | undefined,
 ): boolean {
-  return roles.includes(permission?.toUpperCase() ?? '');
+  return types.includes(storeType?.toUpperCase() ?? '');
 }
 
 /** Returns true if a store collects points but can't order in the app. */
-export const onlyCollects = (permission: string | null | undefined): boolean =>
-  MatchPermissionRoles([permissions.CE], permission);
+export const onlyCollects = (storeType: string | null | undefined): boolean =>
+  MatchPermissionRoles([permissions.CE], storeType);
 
 /** Returns true if a store can order but doesn't collect points. */
-export const onlyOrders = (permission: string | null | undefined): boolean =>
-  MatchPermissionRoles([permissions.DO], permission);
+export const onlyOrders = (storeType: string | null | undefined): boolean =>
+  MatchPermissionRoles([permissions.DO], storeType);
 
-/** Returns true if a store can order, with or without points. Returns false for an unknown role. */
-export const placesOrders = (permission: string | null | undefined): boolean =>
-  MatchPermissionRoles([permissions.CEDO, permissions.DO], permission);
+/** Returns true if a store can order, with or without points. Returns false for an unknown type. */
+export const placesOrders = (storeType: string | null | undefined): boolean =>
+  MatchPermissionRoles([permissions.CEDO, permissions.DO], storeType);
 
 /**
  * Returns true if the store's documents are approved, in countries that check them. The status is

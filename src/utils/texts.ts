@@ -16,23 +16,23 @@ export function getMessageFromTemplate(
 export const keepOnOneLine = (text: string) => text.replaceAll(' ', '\u00a0');
 
 /** Returns the locale for upper and lower case: in Turkish the capital of "i" is "İ". */
-const getLetters = (languageCode?: string) => languageCode?.split('_')[0] || 'en';
+const getCaseLocale = (languageCode?: string) => languageCode?.split('_')[0] || 'en';
 
 export const toCapitals = (text: string, languageCode?: string): string =>
-  text.toLocaleUpperCase(getLetters(languageCode));
+  text.toLocaleUpperCase(getCaseLocale(languageCode));
 
 export const toSmallLetters = (text: string, languageCode?: string): string =>
-  text.toLocaleLowerCase(getLetters(languageCode));
+  text.toLocaleLowerCase(getCaseLocale(languageCode));
 
 /** Makes the first letter of every word a capital and leaves the others as they are. */
 export function Capitalize(text?: string | null, languageCode?: string): string {
-  const letters = getLetters(languageCode);
-  return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toLocaleUpperCase(letters));
+  const locale = getCaseLocale(languageCode);
+  return (text ?? '').replace(/(^|\s)\p{Ll}/gu, (start) => start.toLocaleUpperCase(locale));
 }
 
 /** Capitalizes the first letter of a text that starts with one, and leaves the others unchanged. */
 export const capitalizeFirst = (text?: string | null, languageCode?: string): string =>
-  (text ?? '').replace(/^\p{Ll}/u, (start) => start.toLocaleUpperCase(getLetters(languageCode)));
+  (text ?? '').replace(/^\p{Ll}/u, (start) => start.toLocaleUpperCase(getCaseLocale(languageCode)));
 
 export function toTitleCase(text?: string | null, languageCode?: string): string {
   return Capitalize(toSmallLetters(text ?? '', languageCode), languageCode);

@@ -80,8 +80,8 @@ describe('deposits of a product', () => {
   };
 
   it('cost as much as their containers including taxes, whether the price is per unit or per case', () => {
-    const price = (holdsConversion: boolean) =>
-      getDepositPriceForProduct([rack, crate], product, false, Mexico, holdsConversion);
+    const price = (isOrderUnitPrice: boolean) =>
+      getDepositPriceForProduct([rack, crate], product, false, Mexico, isOrderUnitPrice);
     // 10 + 0.8 IEPS + 16 % of both = 12.528 for each container
     expect(price(false).calculatedPrice).toBe(2 * 37.584 + 1.5);
     expect(price(true).calculatedPrice).toBe(2 * 12.528 + 1.5);

@@ -33,7 +33,10 @@ const SAUDI_LOCALE = 'ar';
 const EGYPTIAN_LOCALE = 'ar-EG';
 const DEFAULT_LOCALE = 'en-US';
 
-/** By locale and currency. Amounts in any other currency are shown in whole units. */
+/**
+ * By locale and currency. Amounts in any other currency are shown in whole units. Saudi Arabia's
+ * locale is only "ar", so its currency is added to it.
+ */
 const fractionDigits = new Map([
   ['es-ES EUR', 2],
   ['tr-TR TRY', 2],
@@ -67,6 +70,7 @@ export function GetFractionDigits(
 /** Locales that don't group four digits, each with a similar locale that does. */
 const groupingLocales: Readonly<Record<string, string>> = { 'pt-PT': 'fr-FR', 'es-ES': 'de-DE' };
 
+/** Returns the locale in which the amount is written: for two locales it depends on the digits. */
 function getCurrencyType(locale: string, amount: Amount): string {
   const [whole = ''] = String(amount).split('.');
   return whole.length === 4 ? (groupingLocales[locale] ?? locale) : locale;
@@ -136,6 +140,7 @@ function numberWithSpace(text: string): string {
   return spaced === text ? text : numberWithSpace(spaced);
 }
 
+/** Peru's amounts are shown as 1.234,50, unlike in the platform's format for the country. */
 function formatPEN(amount: Amount, places: number): string {
   return formatNumber(amount, DEFAULT_LOCALE, places).replace(/[,.]/g, (mark) =>
     mark === ',' ? '.' : ',',
@@ -190,6 +195,7 @@ export function NumberToCurrency(
     getSpecialSymbol(currencyCode, currentLanguageCode) ?? getCurrencySymbol(locale, currencyCode);
   if (String(amount).includes(symbol)) return String(amount);
 
+  // In Egypt's own locale the digits would be Arabic ones.
   const text = formatDigits(amount, currencyCode, isEgyptian ? 'en-EG' : locale, places);
   const digits = text.replace(minusSign, '');
   const sign = digits === text ? '' : `-${space}`;
@@ -258,6 +264,7 @@ export function roundOfNumber(value: Amount, places = 2): string {
   return new Decimal(roundHalfUp(value, 100)).toFixed(places);
 }
 
+/** Rounds to six decimals. */
 export function roundOfNumberPrecisely(value: Amount): number {
   return roundHalfUp(value, 1_000_000);
 }

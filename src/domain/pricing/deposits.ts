@@ -18,13 +18,13 @@ export function getDepositPriceForProductItem(
   product: CatalogueProductRecord,
   enablePriorityCalculation: boolean,
   siteId: SiteId,
-  holdsConversion = false,
+  isOrderUnitPrice = false,
   quantity = 1,
 ): { itemPrice: number; itemDetail: DepositOrderLine } {
   const { price } = product;
   const multiplier = GetConversionToBasePrice(price);
   const basePrice = Math.max(toNumber(price?.basePrice), 0);
-  const base = holdsConversion ? divide(basePrice, multiplier) : basePrice;
+  const base = isOrderUnitPrice ? divide(basePrice, multiplier) : basePrice;
   const { contractual, promotional } = GetProductPriceAdjustments(
     base,
     price?.adjustments,
@@ -70,7 +70,7 @@ export function getDepositPriceForProduct(
   product: CatalogueProductRecord,
   enablePriorityCalculation: boolean,
   siteId: SiteId,
-  holdsConversion = false,
+  isOrderUnitPrice = false,
 ): { calculatedPrice: number; depositsInfo: DepositOrderLine[] } {
   const products = indexBy(depositProducts, 'externalId');
   let calculatedPrice = 0;
@@ -82,7 +82,7 @@ export function getDepositPriceForProduct(
       deposit,
       enablePriorityCalculation,
       siteId,
-      holdsConversion,
+      isOrderUnitPrice,
       quantity,
     );
     calculatedPrice = add(calculatedPrice, multiply(toNumber(quantity), itemPrice));

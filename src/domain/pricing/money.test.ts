@@ -54,7 +54,7 @@ function createProduct(
   const { contractualDiscount, promotionalDiscount, welcomeDiscountValue, ...prices } =
     getProductAmounts(product, {
       siteId,
-      holdsConversion: false,
+      isOrderUnitPrice: false,
       enablePriorityCalculation: false,
       welcomeDiscount,
     });

@@ -59,11 +59,12 @@ interface SideAmounts extends ChainAmounts {
    */
   levy: number;
   tax: number;
+  /** The tax that Mexico shows in a row of its own; 0 in other countries. */
   ieps: number;
 }
 
 interface UnitAmounts extends LineSettings {
-  /** The site adds up rounded discounts. */
+  /** True on sites with discount codes, which round each discount before they add it up. */
   countsByCodes: boolean;
   internal: SideAmounts;
   external: SideAmounts;
@@ -256,6 +257,7 @@ export function getLineAmounts(
     subTotalExternal: external.subTotal,
     contractualDiscount: internal.contractualDiscount,
     contractualDiscountExternal: external.contractualDiscount,
+    // Where discounts have to be rounded, `forQuantity` or the chain has done it.
     roundedContractualDiscount: internal.contractualDiscount,
     promotionalDiscount: internal.promotionalDiscount,
     promotionalDiscountExternal: external.promotionalDiscount,
@@ -284,8 +286,8 @@ export function getFinalPrice(
   siteId: SiteId,
 ): number {
   const price = isExternal ? line.derivedNetPriceExternal : line.derivedNetPrice;
-  const isComplete = !showPricesWithOutTax(siteId);
-  if (isComplete || getCountryFlags(siteId).excludeTaxfromCalculations) return price;
+  const includesTax = !showPricesWithOutTax(siteId);
+  if (includesTax || getCountryFlags(siteId).excludeTaxfromCalculations) return price;
   return add(price, isExternal ? add(line.taxExternal, line.iepsTaxExternal) : line.derivedTax);
 }
 

@@ -17,14 +17,17 @@ export function toOrderUnitPrice(unitPrice: number, conversionMultiplier: number
 export interface PriceSettings {
   siteId: SiteId;
   /** True if `basePrice` is already the price of an order unit. */
-  holdsConversion: boolean;
+  isOrderUnitPrice: boolean;
   enablePriorityCalculation: boolean;
   businessModel?: string;
   /** Percent of the store's welcome discount. */
   welcomeDiscount: number;
 }
 
-/** The price fields of a product, and the discounts behind them, all for one order unit. */
+/**
+ * The price fields of a product, and the discounts behind them, all for one order unit. Prices of
+ * the internal warehouse include eco and sugar taxes, those of the external one (`External`) don't.
+ */
 interface ProductAmounts {
   conversionMultiplierToBase: number;
   basePriceValue: number;
@@ -62,7 +65,7 @@ export function getProductAmounts(
   const { price } = product;
   const multiplier = GetConversionToBasePrice(price);
   const basePrice = Math.max(toNumber(price?.basePrice), 0);
-  const base = settings.holdsConversion ? basePrice : multiply(basePrice, multiplier);
+  const base = settings.isOrderUnitPrice ? basePrice : multiply(basePrice, multiplier);
   const { surcharge, contractual, promotional } = GetProductPriceAdjustments(
     base,
     scaleAdjustments(price?.adjustments, multiplier),

@@ -94,6 +94,7 @@ interface FilteredItem {
   product?: { categoryType?: string; routeTypeId?: RecordId } | null;
 }
 
+/** Returns the items of a route. Despite its name it is used in all countries but Turkey. */
 export function mexicoCategoryFilterStrategy<T extends FilteredItem>(
   items: readonly T[],
   routeTypeId: RecordId,
@@ -123,6 +124,7 @@ export function handleCategoryFilter<T extends FilteredItem>(
   );
 }
 
+/** A product with its recommendation. `referenceFound` says that the catalogue has the product. */
 export type EasyOrderProduct = SuggestedRecommendation &
   CatalogueProductRecord & { referenceFound: true };
 
@@ -186,6 +188,7 @@ interface BffProductParams {
   routeTypeIds?: string;
 }
 
+/** Only version 2 of the service (`isV2`) also filters by route. */
 export function buildBffProductParams({
   isV2,
   rawLocations,

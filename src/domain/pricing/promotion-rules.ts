@@ -58,8 +58,8 @@ export function getGiftProduct(
 }
 
 /**
- * Returns the gift of the rule, or null if the rule isn't active because of its dates or a sold-out
- * gift.
+ * Returns the gift of the rule, `true` if it has a discount or points instead, or null if it isn't
+ * active because of its dates or a sold-out gift.
  */
 export function ValidatePromotion(
   rule: PromotionRuleRecord,

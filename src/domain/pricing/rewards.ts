@@ -98,6 +98,7 @@ export function getRewardFormattedData(
 
 /** The share of its orders that a store may claim as rewards. */
 export interface RedemptionLimit {
+  /** Value of the rewards that the store may still claim, in money. */
   maxRedeemableCurrency?: number;
   /** Null and 0 set no limit. */
   maxRedeemableRewardPercent?: number | null;
@@ -145,7 +146,10 @@ function getRewardEligibilityType({ isEngagement, isLoyalty }: Eligible) {
   return isEngagement ? ZatcaRewardTypes.ENGAGEMENT : ZatcaRewardTypes.NONE;
 }
 
-/** Sorts rewards for stores with two balances: those that one of the balances can pay for come first. */
+/**
+ * Sorts rewards for stores with two balances: those that one of the balances can pay for come
+ * first. Rewards that aren't sold for either kind of points are left out.
+ */
 export function sortRewardsByState<Reward extends Eligible>(
   rewards: readonly Reward[] | null | undefined,
   loyalty = 0,

@@ -246,6 +246,7 @@ export function getOrderIdWithData(
   if (!details.isSplit) return [{ orderId: internalOrderIds || externalOrderIds, products: foods }];
   const internal = internalOrderIds ? internalOrderIds.split(',') : [];
   const external = externalOrderIds ? externalOrderIds.split(',') : [];
+  // Both ids of a split order may have come from the same warehouse.
   const pair = [internal, external].find((ids) => ids.length === 2) ?? [internal[0], external[0]];
   return [
     { orderId: pair[0], products: foods },

@@ -27,6 +27,7 @@ export function useActivitySellMore() {
     sellMoreList: sortByValue(sections, ({ displayOrder }) => displayOrder || Number.MAX_VALUE),
     ocelisTargets: targets.tasks ?? [],
     isLoadingOcelisTarget,
+    /** True if any section has data to show. */
     isSaleMoreActualDataAvailable: [
       racksAndCoolersData.data,
       firstPositionData.visits,
@@ -36,6 +37,7 @@ export function useActivitySellMore() {
     ].some(hasEntries),
     /** Opens a task of the store, or the guide if the user hasn't started it. */
     handleStoreDetailSelection(storeExecutionId: number | string) {
+      // The `store` of a target is this store's progress on it.
       const execution = storeExecutionTarget.data?.find(({ id }) => id === storeExecutionId)?.store;
       const isGuided =
         execution?.isRedirectToGuideline && execution.status === storeExecutionStatus.Pending;

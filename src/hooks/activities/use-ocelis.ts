@@ -22,6 +22,7 @@ export function useOcelisHooks() {
     dispatchApi(submitPhotosAction, { ...photos, storeId: getStoreId() }),
   );
   return {
+    /** Loads the store's tasks. */
     fetchedStoreExecutionList: () => dispatchApi(getStoreExecutionList, { storeId: getStoreId() }),
     /**
      * Tells the server that the user has started the task. Returns whether the request succeeded.

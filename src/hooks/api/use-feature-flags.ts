@@ -26,7 +26,10 @@ export function useFeatureFlagHook() {
   };
 }
 
-/** Returns the flags of this build's country. */
+/**
+ * Returns the flags of this build's country. The two parameters, which no screen sets, only affect
+ * `isPlaceOrderCountryFeatureInternal` and `isPlaceOrderCountryFeatureExternal`.
+ */
 export function useLocalFeatureFlag(flagA = false, flagB = false) {
   return useFeatureFlags(environment.API_SITE_ID, flagA, flagB);
 }

@@ -3,7 +3,10 @@ import { links } from '#/platform/links';
 
 interface ContactRequest<Route> {
   loginStatus: boolean;
-  /** True in countries whose users register with a commercial register number (CRN). */
+  /**
+   * True in countries whose users register with a commercial register number (CRN). There only
+   * signed-in users can send the feedback form.
+   */
   registrationFlowWithCRNAndCustomerID: boolean;
   /** A mail link. */
   url?: string;
@@ -16,17 +19,17 @@ interface ContactRequest<Route> {
   onCloseModal?: () => void;
 }
 
-/** Opens the feedback form, or the user's mail app if the form requires a sign-in. */
+/** Opens the feedback form, or the user's mail app if they have to sign in for the form. */
 export async function onHandleContactUs<Route>({
   loginStatus,
-  registrationFlowWithCRNAndCustomerID,
+  registrationFlowWithCRNAndCustomerID: requiresSignIn,
   url,
   Translate,
   RedirectToView,
   views,
   onCloseModal,
 }: ContactRequest<Route>): Promise<void> {
-  if (loginStatus || !registrationFlowWithCRNAndCustomerID || !url) {
+  if (loginStatus || !requiresSignIn || !url) {
     onCloseModal?.();
     RedirectToView(views.userFeedback);
     return;

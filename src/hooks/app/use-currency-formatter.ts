@@ -21,7 +21,10 @@ const finish = (text: string) =>
 
 const isAmount = (value: Amount): value is string | number => value === 0 || Boolean(value);
 
-/** Formats amounts and points for the site. A missing amount is empty. */
+/**
+ * Formats amounts and points for the site. A missing amount is empty. `convertToCases` is for the
+ * amounts of targets, which some countries count in cases.
+ */
 export function useCurrencyFormatter() {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();

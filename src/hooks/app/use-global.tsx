@@ -53,6 +53,7 @@ export function useGlobal() {
     onPressMobileNumberClick(number?: string | null): void {
       if (number) void tryToOpen(`tel:${number.replace(/[- ()]/g, '')}`);
     },
+    /** Returns the text whose key is `placeHolder`; `endsWith` can add a last part to the key. */
     handleTranslation(request: { placeHolder?: string; endsWith?: string }): string {
       const { currentLanguage, translation } = store.getState().global;
       return getTranslationValue({
@@ -65,6 +66,7 @@ export function useGlobal() {
     fetchTranslationObject: (key: string) =>
       getTranslationObject(store.getState().global.translation, key, environment.API_SITE_ID) ??
       null,
+    /** Removes the data of the previous store from the global state. */
     handleStoreChanged: (data?: unknown) => {
       store.dispatch(handleIsStoreChangedAction({ data }));
     },

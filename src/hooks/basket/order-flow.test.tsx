@@ -261,7 +261,7 @@ describe('a rejected order stays in the basket', () => {
     expect(await countOrders()).toBe(before);
   });
 
-  test('something that the server won’t read', async () => {
+  test('one that the server rejects as invalid', async () => {
     shop = await openShop('NewZealand');
     await shop.fill({ [crisps]: 5 });
     await shop.tell('fail', { method: 'POST', path: '/orders', status: 400, times: 1 });

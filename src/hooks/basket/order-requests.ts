@@ -45,14 +45,14 @@ export interface Checkout {
   freeProductsFromYList?: readonly YListFreeGoodsRecord[] | null;
 }
 
-/** On most sites, racks and returns can't be ordered without products. */
+/** On most sites, containers and products can't be returned without an order of products. */
 export function hasOrder({ depositData, extraData, productReturns, productsData }: CartState) {
   if (productsData.length > 0) return true;
   const { showDepositFeeAndReturn } = getCountryFlags(extraData.siteId ?? environment.API_SITE_ID);
   return showDepositFeeAndReturn && Boolean(depositData?.length || productReturns?.length);
 }
 
-/** Vouchers aren't products: they lower the total. */
+/** Discount vouchers aren't delivered: they lower the total. */
 function withoutVouchers(cart: PricedCartRecord): PricedCartRecord['cartproducts'] {
   return cart.cartproducts.filter(({ product }) => !isDiscountVoucher(product));
 }

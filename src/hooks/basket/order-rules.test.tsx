@@ -39,12 +39,12 @@ describe('the checkout is disabled', () => {
     ['by a credit block', true, NewZealand, {}, { block: 'y' }, 0],
     ['by no credit block where none is shown', false, Egypt, {}, { block: 'y' }, 0],
     ['by the block of the store', true, Poland, { creditBlock: 'yes' }, {}, 0],
-    ['by nothing but that very word', false, Poland, { creditBlock: 'YES' }, { block: 'Y' }, 0],
+    ['not by any other word', false, Poland, { creditBlock: 'YES' }, { block: 'Y' }, 0],
     ['by a partner', true, Poland, { orderProgressStatus: false }, {}, 0],
     ['by a partner elsewhere', false, NewZealand, { orderProgressStatus: false }, {}, 0],
     ['at the end of the credit', false, Poland, {}, { available: 100 }, 100],
     ['beyond the credit', true, Poland, {}, { available: 100 }, 100.01],
-    ['with credit that nobody knows', false, Poland, {}, { available: null, used: 50 }, 9],
+    ['with unknown credit', false, Poland, {}, { available: null, used: 50 }, 9],
     [
       'beyond the credit where cash is allowed',
       false,
@@ -54,7 +54,7 @@ describe('the checkout is disabled', () => {
       200,
     ],
     [
-      'beyond the credit of somebody who may',
+      'beyond the credit of a key account',
       false,
       Poland,
       {},

@@ -29,6 +29,7 @@ interface Addition {
   /** True if the lines replace the basket. */
   newOrder?: boolean;
   enableSort?: boolean;
+  /** True if the lines are the suggested order, added in one step. */
   isSoProductsAlreadyInBasket?: boolean;
 }
 

@@ -9,6 +9,7 @@ import type { CatalogueProductRecord } from '#/types/products';
 export interface BasketFlags {
   isRewardBasket?: boolean;
   isSuggestedOrder?: boolean;
+  /** For containers that the store returns. */
   isDepositRack?: boolean;
   isReturn?: boolean;
 }
@@ -40,6 +41,7 @@ export function selectBasketQuantity(
   if (shown > 0 || routeTypeId === undefined || !getRemoteFlags().isBffMultipleCartPersist) {
     return shown;
   }
+  // The product can also be in the cart of a category that isn't shown.
   return findQuantity(persistedCartData[routeTypeId]?.productsData, id);
 }
 

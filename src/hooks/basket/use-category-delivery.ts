@@ -42,6 +42,7 @@ function createCategories({ deliveryDate, moa }: DeliveryResponse): CategoryConf
       minimumOrderAmount,
       nextVisitDate,
       routeTypeId,
+      // The same in all countries. Nothing depends on it.
       siteId: '21',
       thumbnail,
       title,

@@ -59,6 +59,7 @@ interface EarlierOrder {
   /** True if the lines replace those in the cart. */
   newOrder?: boolean;
   enableSort?: boolean;
+  /** True if the lines are the suggested order, added in one step. */
   isSoProductsAlreadyInBasket?: boolean;
   /** Only lines of this route are added. */
   selectedRouteTypeId?: RecordId;

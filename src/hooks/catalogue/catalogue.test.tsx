@@ -116,7 +116,7 @@ const situations: [name: string, happen: () => void, products: string[]][] = [
     [],
   ],
   [
-    'a refusal',
+    'an error response',
     () => {
       getProductBFF.mockResolvedValue(rejected);
       getProduct.mockResolvedValue(rejected);
@@ -133,7 +133,7 @@ const situations: [name: string, happen: () => void, products: string[]][] = [
     [],
   ],
   ['no table to split orders by', () => getTable.mockImplementation(fail), ids],
-  ['no answer about promotions', () => getPromotion.mockImplementation(fail), ids],
+  ['no response about promotions', () => getPromotion.mockImplementation(fail), ids],
   [
     'promotions, but no content',
     () => getPromotion.mockResolvedValue(ok({ promotions: rules })),
@@ -254,7 +254,7 @@ describe('the catalogue in the device’s cache', () => {
   });
 
   test.each([
-    ['an answer', () => {}, ids],
+    ['a response', () => {}, ids],
     ['no network', () => getProductBFF.mockImplementation(fail), ['product-0']],
   ])('is replaced by a newer one when it is old: %s', async (_name, setUpSituation, products) => {
     cached(30);

@@ -25,7 +25,7 @@ export function useProductSettings() {
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
   const { RedirectToView, GoBack } = useNavigate();
   const { handleValidateUnsavedChanges } = useUnsavedChangesAction();
-  const permission = useAppSelector((state) => state.store.currentStore?.permissions);
+  const storeType = useAppSelector((state) => state.store.currentStore?.permissions);
   const accessList = useAppSelector(selectAccessList);
   const splitRule = useAppSelector((state) => state.order.splitRule);
 
@@ -33,7 +33,12 @@ export function useProductSettings() {
     defaultProductImage: getAppImagesById(AppImagesId.DefaultProductImage),
     emptySearchImage: getAppImagesById(AppImagesId.EmptySearchImage),
     currentLanguageCode,
-    selectors: { permission, splitRule, accessList },
+    selectors: {
+      /** Type of the store: CE, DO or CEDO. */
+      permission: storeType,
+      splitRule,
+      accessList,
+    },
     featureFlags: {
       isNewDesignEnabled: remote.isNewDesignEnabled,
       isNewDesignEnabledMexico: remote.isNewDesignEnabledMexico,

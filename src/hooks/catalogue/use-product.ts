@@ -72,12 +72,12 @@ export function useProduct() {
   /** Does nothing for the main API, whose products are applied by `useProductApi`. */
   const handleProductsandPromotions = async (
     result: BffLoadResult | null | undefined,
-    permission: string | undefined,
+    storeType: string | undefined,
   ) => {
     if (!isProductBff || !result) return;
     const hasFavourites = await dispatchApi(applyCatalogueAction, {
       result,
-      permission,
+      permission: storeType,
       isVersion2: bffProducts.isVersion_2,
       bffCepProductCategories: flags.bffCepProductCategories,
       enableSOWithProductBFF: flags.enableSOWithProductBFF,
@@ -101,7 +101,7 @@ export function useProduct() {
   /** Loads the store's whole catalogue with everything that its prices depend on. */
   const loadCatalogue = async () => {
     const { store: stores, productCart } = store.getState();
-    const permission = stores.currentStore?.permissions;
+    const storeType = stores.currentStore?.permissions;
     const load = isProductBff ? getAllProductsBFF() : getAllProducts().then(() => null);
     const { cartProducts, extraData } = productCart;
     // Yesterday's catalogue with its prices can be used until the new one is loaded. Otherwise the
@@ -110,8 +110,8 @@ export function useProduct() {
     if (!hasPricedCatalogue) dispatch(resetExtraDataLoadingAction());
     const { cartproducts } = cartProducts;
     if (cartproducts.some((line) => line.product.isRewardProduct)) void getRewardProducts();
-    void handleProductsandPromotions(await load, permission);
-    if (hasSplitRules && !onlyCollects(permission)) {
+    void handleProductsandPromotions(await load, storeType);
+    if (hasSplitRules && !onlyCollects(storeType)) {
       void dispatchApi(getSplitOrderDecisionTableAction);
     }
   };

@@ -11,8 +11,7 @@ import { placesOrders } from '#/utils/stores';
 
 /** Returns true if the store has no suggestions, and the catalogue contained no favourites. */
 function lacksFavourites({ product, productCart, store }: RootState): boolean {
-  const permission = store.currentStore?.permissions;
-  const isOrdering = placesOrders(permission);
+  const isOrdering = placesOrders(store.currentStore?.permissions);
   return (
     isOrdering &&
     productCart.extraData.suggestedOrder?.length === 0 &&

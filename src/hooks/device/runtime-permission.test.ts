@@ -64,7 +64,7 @@ test.each<Case>([
   },
   { name: 'a device without a camera', found: { camera: 'unavailable' }, granted: false },
   {
-    name: 'a question that is only put away comes three times',
+    name: 'a dialog that is closed without an answer is shown three times',
     found: { camera: 'denied' },
     answers: [{ camera: 'denied' }],
     granted: false,

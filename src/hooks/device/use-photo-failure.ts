@@ -10,7 +10,7 @@ export function usePhotoFailure() {
   const { translateTo } = useTranslate();
   const { showToast } = useToast();
   return (error: unknown): void => {
-    console.warn('No photo could be had.', error);
+    console.warn('A photo could not be taken or read.', error);
     const title = translateTo(ErrorTexts.unreadable_photo);
     showToast({ type: ToastType.ERROR, customProps: { title } });
   };

@@ -16,10 +16,10 @@ export function usePhotoSending<Target>(
   const [unsent, setUnsent] = useState<{ photo: Picture; target: Target }>();
   const sendPhoto = async (photo: Picture, target: Target): Promise<void> => {
     if (!photo.base64) return;
-    const isTaken = await upload(photo.base64, target);
-    if (isTaken === undefined) return;
-    setUnsent(isTaken ? undefined : { photo, target });
-    if (isTaken) deleteFile(photo);
+    const isAccepted = await upload(photo.base64, target);
+    if (isAccepted === undefined) return;
+    setUnsent(isAccepted ? undefined : { photo, target });
+    if (isAccepted) deleteFile(photo);
   };
   return {
     sendPhoto,

@@ -21,7 +21,10 @@ export function removeLocalData(userId: string): void {
   removeLocalItem(descriptionKey);
 }
 
-/** Returns the explanation of the lock-out that another part of the app has stored. */
+/**
+ * Returns the explanation that is stored with the lock-out. This version of the app stores none, an
+ * earlier one may have.
+ */
 export const getLockOutText = () => getLocalItem<string>(descriptionKey) || undefined;
 
 /**

@@ -56,6 +56,7 @@ interface ProductPageParams {
   /** The product's `externalId`. */
   productId?: RecordId;
   id?: RecordId;
+  /** Type of the store: CE, DO or CEDO. */
   permission?: string;
   /** Called by the back button; replaces going back to the previous screen. */
   onBackClick?: () => void;
@@ -90,7 +91,7 @@ export interface ScreenParams {
    */
   Order: { screen?: CatalogueTab; params?: CategorySelectionParams & PromotionCatalogueParams };
   OrderContent: OrderContentParams;
-  /** The user's permission at the store; a notification opens the history without it. */
+  /** `permission` is the type of the store; a notification opens the history without it. */
   OrderHistory: { permission?: string };
   ProductCatalogue: CatalogueParams;
   ProductCatalogueView: CatalogueParams & {

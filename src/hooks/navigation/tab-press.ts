@@ -13,7 +13,7 @@ interface TabPressEvent {
 /**
  * The event of a press on a tab, or of the removal of a screen, with the action that removes it.
  */
-interface WayOut extends TabPressEvent {
+interface PreventableEvent extends TabPressEvent {
   data?: { action?: NavigationAction };
 }
 
@@ -35,7 +35,7 @@ function needsNoConfirmation({ payload, type }: NavigationAction): boolean {
 }
 
 /** Returns true if the user first has to decide about unsaved quantities. */
-export function handleValidateUnsavedChanges(event?: WayOut): boolean {
+export function handleValidateUnsavedChanges(event?: PreventableEvent): boolean {
   const action = event?.data?.action;
   if (action && needsNoConfirmation(action)) return false;
   const changes = CacheService.getCache<object>(CONSTANTS.updatedProductList);

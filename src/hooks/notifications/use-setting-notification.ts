@@ -108,8 +108,8 @@ export function useSettingNotification(listenAppState = false) {
   const { submit: onNotificationSwitchPress } = useSubmission(async () => {
     const isWanted = !channels.push;
     const status = await getPhoneStatus();
-    const isOpen = status === 'denied' || status === 'blocked';
-    if (isOpen && getLocalItem(permissionRequestedKey) === null) {
+    const isDenied = status === 'denied' || status === 'blocked';
+    if (isDenied && getLocalItem(permissionRequestedKey) === null) {
       const { notifications: answer } = await permissions.request(['notifications']);
       setLocalItem(permissionRequestedKey, false);
       if (allowing.includes(answer)) return followPhone();

@@ -36,10 +36,10 @@ function useRedemptionBlock() {
   const store = useAppStore();
   const { RewardsViewTranslation: texts } = useTranslate();
   const { blockFactorRemoveOrderCTA } = useLocalFeatureFlag();
-  const permission = useAppSelector((state) => selectCurrentStore(state)?.permissions);
+  const storeType = useAppSelector((state) => selectCurrentStore(state)?.permissions);
   const [showOverlayModal, setShowOverlayModal] = useState(false);
   const [description, setDescription] = useState('');
-  const removeOrderCTA = blockFactorRemoveOrderCTA && onlyCollects(permission);
+  const removeOrderCTA = blockFactorRemoveOrderCTA && onlyCollects(storeType);
   return {
     /**
      * Returns whether the store can redeem a reward with this number of points. If not, a pop-up
@@ -56,6 +56,7 @@ function useRedemptionBlock() {
     setShowOverlayModal,
     closeBlockFactorContainer: () => setShowOverlayModal(false),
     description,
+    /** The buttons of the pop-up. */
     blockFactor: {
       removeOrderCTA,
       ctaTranslation: removeOrderCTA

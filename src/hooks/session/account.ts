@@ -44,6 +44,7 @@ export async function fetchAndSetJiraStatus(
   }
 }
 
+/** True if the account was loaded, but the caller has to read it from the state. */
 export type LoadedAccount =
   AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | boolean;
 

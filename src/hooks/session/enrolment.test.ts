@@ -14,7 +14,7 @@ const cancelled = store('cancelled', JiraStatus.Cancel);
 const unknown = store('unknown');
 
 test.each<[string, StoreRecord[], StoreRecord | undefined, object | undefined]>([
-  ['an only store that was turned down', [cancelled], cancelled, { kind: 'turnedDown' }],
+  ['an only store that was rejected', [cancelled], cancelled, { kind: 'rejected' }],
   ['an only store that is being checked', [checked], checked, { kind: 'all' }],
   ['all stores, before one is chosen', [checked, cancelled], undefined, { link: 'ticket-checked' }],
   ['one of several', [checked, done], checked, { kind: 'oneOfSeveral' }],

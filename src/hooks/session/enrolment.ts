@@ -6,10 +6,10 @@ import type { StoreRecord } from '#/types/stores';
 export interface EnrolmentWarning {
   link: string;
   /**
-   * `turnedDown`: the documents of the user's only store were rejected. `oneOfSeveral`: the user
+   * `rejected`: the documents of the user's only store were rejected. `oneOfSeveral`: the user
    * can work in other stores. `all`: no store can be used yet.
    */
-  kind: 'turnedDown' | 'oneOfSeveral' | 'all';
+  kind: 'rejected' | 'oneOfSeveral' | 'all';
 }
 
 const isPendingOrRejected = ({ enrolledJiraStatus: status }: StoreRecord): boolean =>
@@ -28,7 +28,7 @@ export function findEnrolmentWarning({
   if (!store || !isPendingOrRejected(store)) return undefined;
   const isRejected = allStores.length === 1 && store.enrolledJiraStatus === JiraStatus.Cancel;
   const extent = isNoneLeft ? 'all' : 'oneOfSeveral';
-  return { link: store.issueLink ?? '', kind: isRejected ? 'turnedDown' : extent };
+  return { link: store.issueLink ?? '', kind: isRejected ? 'rejected' : extent };
 }
 
 export function getEnrolmentTexts(
@@ -36,13 +36,13 @@ export function getEnrolmentTexts(
   { kind }: EnrolmentWarning,
 ) {
   const descriptions = {
-    turnedDown: Translate.Verification_Personal_Documentation_Desc,
+    rejected: Translate.Verification_Personal_Documentation_Desc,
     oneOfSeveral: Translate.Verification_access_jira_process_desc,
     all: Translate.Verification_access_jira_process_desc_for_all_unverified,
   };
   return {
     buttonText:
-      kind === 'turnedDown'
+      kind === 'rejected'
         ? Translate.Validate_Label
         : Translate.Verification_check_validation_status,
     description: descriptions[kind],

@@ -8,7 +8,9 @@ import { getAirshipSiteID } from '#/utils/sites';
 const channelKey = 'airshipChannelId';
 const startedKey = 'airship.initialized';
 const { AIRSHIP_APP_KEY: appKey, AIRSHIP_SECRET_KEY: appSecret, API_SITE_ID } = environment;
-const isPushUsed = push.isAvailable && !getCountryFlags(API_SITE_ID).pushNotifications;
+/** The flag is on in countries without push notifications. */
+const { pushNotifications: isPushRemoved } = getCountryFlags(API_SITE_ID);
+const isPushUsed = push.isAvailable && !isPushRemoved;
 
 function takeOff(): Promise<void> {
   const credentials = { appKey, appSecret };
@@ -56,6 +58,7 @@ export async function registeredUserOnAirship(contactId: string): Promise<void> 
   // that.
   await startPush();
   push.identifyContact(contactId).catch(() => {});
+  // Only waits until the service responds.
   await push.getNotificationStatus().catch(() => {});
 }
 

@@ -220,8 +220,8 @@ describe('a 401 while the user works', () => {
   });
 
   test.each([
-    ['others are taken in', 'DO'],
-    ['none end the session', 'NONE'],
+    ['another store type is applied', 'DO'],
+    ['without any the session ends', 'NONE'],
   ])('new permissions: %s', async (_, permissions) => {
     await enter();
     await respondWithAccount({ contact: [{ storeId: '500340', default: true, permissions }] });

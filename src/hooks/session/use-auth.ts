@@ -82,6 +82,7 @@ function initializeOkta(api: SessionApi, route: string): Promise<void> {
   return runningRouting;
 }
 
+/** The callers also say why they call, but only `canRedirect` has an effect. */
 interface AutoLoginOptions {
   value?: unknown;
   /** True if the next screen can be opened; false if a request was rejected and will be retried. */

@@ -56,6 +56,7 @@ export function useLoginPointsEnable() {
     loginPopUpVisible,
     loginPointsConf: {
       visible: loginPointsEarnedFlag,
+      /** Despite its name, a number of points. */
       percentage: loginPointsEarned,
       onClose: () => {
         setWelcomePopup({ storeId, continueText: Translate.Earn_Welcome_Point_Btn_Text });
@@ -68,6 +69,7 @@ export function useLoginPointsEnable() {
       continueText: welcomePopup?.continueText,
     },
     welcomeDiscount,
+    /** Despite its name, true if the welcome discount has already been announced. */
     toShowWelcomeDiscount: isWelcomed(storeId),
   };
 }

@@ -72,7 +72,7 @@ export function createSections(settings: FilterSettings, isNewDesign: boolean) {
     calendar,
     periods,
   );
-  const flags: FilterElement = {
+  const switches: FilterElement = {
     ...section,
     type: FilterConst.SwitchButton,
     enabled: false,
@@ -88,7 +88,7 @@ export function createSections(settings: FilterSettings, isNewDesign: boolean) {
     list: deepClone(checkBoxList),
     ...settings.checkbox,
   };
-  return { radio, calendar: { ...dates, ...calendar }, switchButton: flags, checkbox: boxes };
+  return { radio, calendar: { ...dates, ...calendar }, switchButton: switches, checkbox: boxes };
 }
 
 export type FilterSections = ReturnType<typeof createSections>;

@@ -33,6 +33,7 @@ function namesOf(texts: TranslationResult): CalendarNames {
 
 interface Locale {
   language: string;
+  /** True if years are shown in the Buddhist era. */
   isLunar: boolean;
   names: CalendarNames;
 }

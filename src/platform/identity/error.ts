@@ -31,7 +31,7 @@ export class IdentityError extends Error {
  * Error responses: the first two fields are those of OpenID Connect, the others those of the
  * provider's own services.
  */
-interface Refusal {
+interface ErrorResponse {
   error?: string;
   error_description?: string;
   errorCode?: string;
@@ -41,7 +41,7 @@ interface Refusal {
 /** Creates the error for an error response. */
 export function createResponseError(
   httpStatus: number,
-  rejection: Refusal | null = {},
+  rejection: ErrorResponse | null = {},
 ): IdentityError {
   // The code of a failing server says nothing about the user or the app.
   const isDecided = httpStatus < 500 && httpStatus !== 429;

@@ -21,6 +21,7 @@ export const touchHandlers = {
   onTouchMove: begin,
   onTouchEnd: end,
   onTouchCancel: end,
+  // A mouse causes no touch events. Its press counts as finished at once.
   onMouseDown: end,
 };
 

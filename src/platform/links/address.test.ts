@@ -7,14 +7,14 @@ test.each<[string, AddressKind]>([
   ['tel:+6491234567', 'contact'],
   ['trevalo://app/Login', 'own'],
   ['whatsapp://send?phone=1', 'app'],
-  ['javascript:alert(1)', 'refused'],
-  [' \u0001JavaScript:alert(1)', 'refused'],
-  ['java\nscript:alert(1)', 'refused'],
-  ['data:text/html,<script>1</script>', 'refused'],
-  ['file:///data/data/com.trevalo.store', 'refused'],
-  ['intent:#Intent;component=a/b;end', 'refused'],
-  ['/relative', 'refused'],
-  ['', 'refused'],
+  ['javascript:alert(1)', 'blocked'],
+  [' \u0001JavaScript:alert(1)', 'blocked'],
+  ['java\nscript:alert(1)', 'blocked'],
+  ['data:text/html,<script>1</script>', 'blocked'],
+  ['file:///data/data/com.trevalo.store', 'blocked'],
+  ['intent:#Intent;component=a/b;end', 'blocked'],
+  ['/relative', 'blocked'],
+  ['', 'blocked'],
 ])('%j is an address of type %s', (address, kind) => {
   expect(getAddressKind(address)).toBe(kind);
 });

@@ -1,6 +1,6 @@
 import { DeepLinkScheme } from '#/constants';
 
-export type AddressKind = 'web' | 'contact' | 'own' | 'app' | 'refused';
+export type AddressKind = 'web' | 'contact' | 'own' | 'app' | 'blocked';
 
 const kinds: Partial<Record<string, AddressKind>> = {
   'http:': 'web',
@@ -10,16 +10,16 @@ const kinds: Partial<Record<string, AddressKind>> = {
   'sms:': 'contact',
   [`${DeepLinkScheme.Consumer}:`]: 'own',
   // These schemes run or read something instead of opening a page or an app.
-  'javascript:': 'refused',
-  'vbscript:': 'refused',
-  'data:': 'refused',
-  'blob:': 'refused',
-  'file:': 'refused',
-  'filesystem:': 'refused',
-  'content:': 'refused',
-  'intent:': 'refused',
-  'about:': 'refused',
-  'view-source:': 'refused',
+  'javascript:': 'blocked',
+  'vbscript:': 'blocked',
+  'data:': 'blocked',
+  'blob:': 'blocked',
+  'file:': 'blocked',
+  'filesystem:': 'blocked',
+  'content:': 'blocked',
+  'intent:': 'blocked',
+  'about:': 'blocked',
+  'view-source:': 'blocked',
 };
 
 /** Returns how an address is opened. Unknown schemes belong to other installed apps. */
@@ -29,7 +29,7 @@ export function getAddressKind(address: string): AddressKind {
     .filter((character) => character > ' ')
     .join('');
   const scheme = /^[a-z][a-z0-9+.-]*:/i.exec(plain)?.[0].toLowerCase();
-  return scheme === undefined ? 'refused' : (kinds[scheme] ?? 'app');
+  return scheme === undefined ? 'blocked' : (kinds[scheme] ?? 'app');
 }
 
 /**

@@ -15,9 +15,9 @@ export const links: Links = {
   },
   // `Linking.canOpenURL` knows only the apps that the build lists, while `openURL` opens any
   // installed one.
-  canOpen: async (address) => getAddressKind(address) !== 'refused',
+  canOpen: async (address) => getAddressKind(address) !== 'blocked',
   async open(address) {
-    if (getAddressKind(address) === 'refused') throw createBlockedLinkError(address);
+    if (getAddressKind(address) === 'blocked') throw createBlockedLinkError(address);
     await Linking.openURL(address);
   },
 };

@@ -12,7 +12,7 @@ const open: Record<AddressKind, (address: string) => void> = {
     for (const listener of [...listeners]) listener(address);
   },
   app: (address) => window.location.assign(address),
-  refused: (address) => {
+  blocked: (address) => {
     throw createBlockedLinkError(address);
   },
 };
@@ -27,6 +27,6 @@ export const links: Links = {
     };
   },
   // Browsers don't reveal which apps are installed.
-  canOpen: async (address) => !['app', 'refused'].includes(getAddressKind(address)),
+  canOpen: async (address) => !['app', 'blocked'].includes(getAddressKind(address)),
   open: async (address) => open[getAddressKind(address)](address),
 };

@@ -62,7 +62,7 @@ const historyFields: Readonly<Record<HistoryField, true>> = {
  */
 export const ORDER_HISTORY_FIELDS = Object.keys(historyFields);
 
-interface HistorySwitches {
+interface HistoryFlags {
   isMexicoLayoutAvailable?: boolean;
   showOfflineOrdersInVoice?: boolean;
   OrderHistory_YourOrders_Tabs?: boolean;
@@ -84,7 +84,7 @@ interface HistoryFilter {
   };
   filterArray?: readonly (FilterElement | null | undefined)[];
   clearFilter?: boolean;
-  featureFlags: HistorySwitches;
+  featureFlags: HistoryFlags;
   allowOrderTypeFilter?: boolean;
   /** The present time in milliseconds. */
   today: number;

@@ -81,6 +81,7 @@ export function checkIsNotCancelledOrRejectedStatus({
     case ORDER_STATUS.REJECTED:
     case ORDER_STATUS.BLOCKED:
       return false;
+    // Where `hideDeliveryDate` is on, the caller leaves out the date itself.
     case ORDER_STATUS.RETURN:
       return hideDeliveryDate;
     default:

@@ -106,7 +106,7 @@ export function calculateMustHaveProductData(target: Partial<AssociatedTarget>, 
 }
 
 function getSalesStatus(target: Partial<AssociatedTarget>, today: number): TargetState {
-  const { targetType, dollarSpend, prerequisiteTargets: other } = target;
+  const { targetType, dollarSpend, prerequisiteTargets: prerequisite } = target;
   const goal = getIsLayeredTarget(targetType)
     ? target.tierTable?.flat().at(-1)?.dollarTarget
     : target.dollarTarget;
@@ -114,10 +114,10 @@ function getSalesStatus(target: Partial<AssociatedTarget>, today: number): Targe
     percent: progressPercentageValue(dollarSpend, goal),
     endDate: target.targetActiveEndDate,
     today,
-    isPrerequisite: Boolean(other) && prerequisiteKinds.includes(targetType),
+    isPrerequisite: Boolean(prerequisite) && prerequisiteKinds.includes(targetType),
     prerequisitePercent: progressPercentageValue(
-      other?.dollarSpend ?? other?.currentSpendAmount,
-      other?.dollarTarget ?? other?.targetSpendAmount,
+      prerequisite?.dollarSpend ?? prerequisite?.currentSpendAmount,
+      prerequisite?.dollarTarget ?? prerequisite?.targetSpendAmount,
     ),
     optedIn: !target.requireOptIn || target.optedIn === true,
   });

@@ -18,7 +18,7 @@ const stepStatuses: Partial<Record<string, TargetState>> = {
 
 /**
  * Calculates how much of the bar is filled, in percent. It is only full if every visit was
- * successful.
+ * successful. Otherwise it ends just before the full width after the last visit.
  */
 function getFilledValue(statuses: readonly string[]): number {
   const isAll = (wanted: string) => statuses.every((status) => status === wanted);
@@ -42,6 +42,7 @@ export function getProgressBarModelForFirstPosition(
       topTitle2: `${visit.visitNumber ?? index + 1}${getUnit(index)}`,
       bottomPoints: `${pointFormat(visit.pointAvailable ?? 0)} ${Translate.Order_Content_Pts}`,
       stepStatus: stepStatuses[getVisitStatus(visit)] ?? STATUS.FAILURE,
+      // Just above the value after the visits before it, so that this visit has to reach it.
       targetValue: (100 / visits.length) * index + 1,
     })),
     minValue: 0,
@@ -75,7 +76,7 @@ export function getFormattedFirstPositionData(
   const { targetEndDate, targetType, totalPointAvailable = 0, totalPointAwarded = 0 } = challenge;
   const visits = challenge.visits ?? [];
   const status = getFirstPositionProgressBarStatus(visits, targetEndDate, today);
-  const good = visits.filter((visit) => getVisitStatus(visit) === VisitStatus.Yes);
+  const successful = visits.filter((visit) => getVisitStatus(visit) === VisitStatus.Yes);
   const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate }, today);
   return {
     ...challenge,
@@ -96,7 +97,7 @@ export function getFormattedFirstPositionData(
     pointsText: `${pointFormat(totalPointAwarded)} ${Translate.pts}`,
     badgeText:
       status === STATUS.SUCCESS
-        ? `${pointFormat(GetTotal(good, 'pointAvailable'))} ${Translate.HomeView_points}`
+        ? `${pointFormat(GetTotal(successful, 'pointAvailable'))} ${Translate.HomeView_points}`
         : getIterationBadgeText(
             totalPointAvailable,
             Translate,

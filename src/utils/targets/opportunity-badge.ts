@@ -8,7 +8,7 @@ import {
   getLayeredTargetBadgeText,
 } from './tiers';
 
-type Switches = Pick<CountryFlags, 'isSpendExceedingTarget' | 'targetBadgeConversion'>;
+type BadgeFlags = Pick<CountryFlags, 'isSpendExceedingTarget' | 'targetBadgeConversion'>;
 
 /**
  * Returns the badge of a sales target in a list. If it has steps, the badge says "up to" until all
@@ -17,7 +17,7 @@ type Switches = Pick<CountryFlags, 'isSpendExceedingTarget' | 'targetBadgeConver
 export function getOpportunityBadge(
   target: FormattedTargetData,
   { Translate, languageCode, pointFormat }: TargetFormats,
-  { isSpendExceedingTarget, targetBadgeConversion }: Switches,
+  { isSpendExceedingTarget, targetBadgeConversion }: BadgeFlags,
 ): string {
   const { dollarSpend, isEndDatePassed, status, targetType, tierTable } = target;
   const total = getTargetPoints(target, isSpendExceedingTarget);

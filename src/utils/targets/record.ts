@@ -64,9 +64,9 @@ export function getColorStyle(design: SalesTarget['design']): NonNullable<SalesT
 
 /** Converts a sales target to the record that the screens use. */
 export function createTarget(target: SalesTarget, today: number) {
-  const { prerequisiteTargets: other, requireOptIn, type: targetType } = target;
+  const { prerequisiteTargets: prerequisite, requireOptIn, type: targetType } = target;
   const optedIn = !requireOptIn || target.optedIn === true;
-  const hasOther = Object.keys(other ?? {}).length > 0;
+  const hasPrerequisite = Object.keys(prerequisite ?? {}).length > 0;
   return {
     id: target.salesTargetId,
     title: target.title,
@@ -97,14 +97,14 @@ export function createTarget(target: SalesTarget, today: number) {
     categoriesRuleMode: target.categoriesRuleMode,
     products: target.product,
     productsRuleMode: target.productsRuleMode,
-    prerequisiteTargets: other && {
-      ...other,
-      dollarSpend: other.dollarSpend ?? other.currentSpendAmount,
-      dollarTarget: other.dollarTarget ?? other.targetSpendAmount,
+    prerequisiteTargets: prerequisite && {
+      ...prerequisite,
+      dollarSpend: prerequisite.dollarSpend ?? prerequisite.currentSpendAmount,
+      dollarTarget: prerequisite.dollarTarget ?? prerequisite.targetSpendAmount,
     },
     prerequisiteParent: target.prerequisiteParent,
-    isPrerequisiteTarget: hasOther && targetType === prerequisiteTarget,
-    isMonthlyPrerequisiteTarget: hasOther && targetType === MonthlyPrerequisiteTarget,
+    isPrerequisiteTarget: hasPrerequisite && targetType === prerequisiteTarget,
+    isMonthlyPrerequisiteTarget: hasPrerequisite && targetType === MonthlyPrerequisiteTarget,
     imageList: getTargetUIImageList(target.images),
     colorStyle: { ...getColorStyle(target.design), optedIn },
     pointDisplay: target.pointDisplay,

@@ -32,7 +32,7 @@ export interface TargetFormats {
 }
 
 /** Country flags for targets. */
-type TargetSwitches = Partial<
+type TargetFlags = Partial<
   Pick<
     CountryFlags,
     | 'ignoreCurrencyConversion'
@@ -113,7 +113,7 @@ function describeAmounts(
 export function getFormattedTargetData(
   target: SalesTarget,
   formats: TargetFormats,
-  flags: TargetSwitches = {},
+  flags: TargetFlags = {},
 ) {
   const { Translate, languageCode, currencyFormat, currencyFormatForRewards, pointFormat, today } =
     formats;
@@ -143,17 +143,22 @@ export function getFormattedTargetData(
     pointsToAwardRefFormatted,
     targetType,
   };
-  const other = record.prerequisiteTargets;
-  const otherGoal = toNumber(other?.dollarTarget);
+  const prerequisite = record.prerequisiteTargets;
+  const prerequisiteGoal = toNumber(prerequisite?.dollarTarget);
   const prerequisiteData = {
-    ...describeAmounts(toNumber(other?.dollarSpend), otherGoal, record.childCategoryName, formats),
-    dollarTargetText: currencyFormatForRewards(otherGoal),
+    ...describeAmounts(
+      toNumber(prerequisite?.dollarSpend),
+      prerequisiteGoal,
+      record.childCategoryName,
+      formats,
+    ),
+    dollarTargetText: currencyFormatForRewards(prerequisiteGoal),
     pointsToAward: `${currencyFormat(pointsToAward)} ${Translate.Opportunities_card_total_product}`,
   };
 
   const isPrerequisite = record.isMonthlyPrerequisiteTarget || record.isPrerequisiteTarget;
   const percent = progressPercentageValue(dollarSpend, goal);
-  const otherPercent = progressPercentageValue(other?.dollarSpend, otherGoal);
+  const prerequisitePercent = progressPercentageValue(prerequisite?.dollarSpend, prerequisiteGoal);
   const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: activeEndDate }, today);
   const { isOfflineOnly, isOnlineOnly } = getOrderTypeFlags(record.orderTypes);
   const title = getTargetDetailsTitle(
@@ -166,8 +171,8 @@ export function getFormattedTargetData(
           ? pointsToAwardRefFormatted
           : pointFormat(pointsToDisplay),
       category: isLayered && flags.layeredTargetWithoutCategory ? '' : targetData.categoryTitle,
-      otherAmount: prerequisiteData.dollarTargetText,
-      otherCategory: prerequisiteData.categoryTitle,
+      prerequisiteAmount: prerequisiteData.dollarTargetText,
+      prerequisiteCategory: prerequisiteData.categoryTitle,
     },
     Translate,
   );
@@ -192,13 +197,13 @@ export function getFormattedTargetData(
     tierTableOriginalData: addIndexToTierData(record.tierTableOriginal),
     isPrerequisite,
     showProgressPercentValue: Math.max(percent, 0),
-    showPreRequisitePercentValue: Math.max(otherPercent, 0),
+    showPreRequisitePercentValue: Math.max(prerequisitePercent, 0),
     status: getLinearProgressBarStatus({
       percent,
       endDate: activeEndDate,
       today,
       isPrerequisite,
-      prerequisitePercent: otherPercent,
+      prerequisitePercent,
       showNegativeTransaction: flags.showNegativeTransaction,
       optedIn: record.optedIn,
     }),

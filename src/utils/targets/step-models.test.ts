@@ -92,7 +92,7 @@ test.each([
 
 test.each([
   [undefined, 30, '$30', '$20 Opportunities_progress_bar_left_label'],
-  // Who orders for what is said to be missing must not fall short.
+  // An order for the missing amount that is shown must reach the target.
   [undefined, 49.6, '$49', '$1 Opportunities_progress_bar_left_label'],
   ['units', 30, '30 Product_Campaign_Units', '20 Product_Campaign_Left_Units'],
   ['kilos', 60, '50 Product_Campaign_Killo', '0 Product_Campaign_Left_Killo'],

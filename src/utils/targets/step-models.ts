@@ -96,6 +96,7 @@ export function getVerticalProgressIndicatorData(
       id: index + 1,
       /** The whole spend that completes the layer. */
       X: formats.currencyFormatForRewards(goal, true),
+      /** The points of the layer. */
       Y: formats.pointFormat(total),
       stepProgressBarData: { ...model, minValue },
       individualStatus: getLinearProgressBarStatus({
@@ -112,8 +113,11 @@ export interface TargetStep {
   /** Value at which the step is reached. */
   targetValue?: number;
   targetValuetext?: string;
+  /** Number of the step, such as "#1"; at the start of the bar the reached amount. */
   stepNo?: string;
+  /** Text above the mark. */
   topTitle2?: string;
+  /** Text below the mark: its points. */
   bottomPoints?: string;
   stepStatus?: string;
   /** True if the step is the minimum that the target requires. */

@@ -42,20 +42,24 @@ export interface TitleFigures {
   amount: string;
   points: string;
   category: string;
-  /** Amount of the prerequisite target. */
-  otherAmount: string;
-  otherCategory: string;
+  prerequisiteAmount: string;
+  prerequisiteCategory: string;
 }
 
 const fillMonth = ({ amount, points }: TitleFigures) => ({
   parentAmount: amount,
   childAmount: points,
 });
-const fillBoth = ({ amount, category, otherAmount, otherCategory }: TitleFigures) => ({
+const fillBoth = ({
+  amount,
+  category,
+  prerequisiteAmount,
+  prerequisiteCategory,
+}: TitleFigures) => ({
   parentAmount: amount,
   parentTargetCategory: category,
-  childAmount: otherAmount,
-  childTargetCategory: otherCategory,
+  childAmount: prerequisiteAmount,
+  childTargetCategory: prerequisiteCategory,
 });
 
 const titles: Partial<

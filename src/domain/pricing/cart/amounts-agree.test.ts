@@ -25,7 +25,7 @@ import { GetFinalAmount, getVoucherFlatDiscountAmount } from './totals';
 /** Creates the orders of a cart as the checkout sends them, the internal one first. */
 function placeOrders(
   cart: EvaluatedCart,
-  { extraData, racks }: BuiltBasket,
+  { extraData, containers }: BuiltBasket,
   basket: SampleBasket,
 ): PlaceOrderRequestRecord[] {
   const { foodsProducts, beveragesProducts, splitOrderDetails, returnableProducts } = cart;
@@ -41,13 +41,13 @@ function placeOrders(
         ...parameters,
       },
       siteId,
-      basket.holdsConversion,
+      basket.isOrderUnitPrice,
       basket.isTotalByLines,
     );
   const internal = order({
     products: foodsProducts,
     splitType: typeOf(WareHousesType.INTERNAL),
-    deposits: racks,
+    deposits: containers,
     returnableProducts,
     voucherDiscountData: voucher ? { voucherFlatDiscount: { discountAmount: voucher } } : null,
   });
@@ -104,10 +104,10 @@ function pickGifts(lists: YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
 
 /** An order may only have a negative total if the store returns something. */
 function findNegativeTotal(
-  { racks, returns }: BuiltBasket,
+  { containers, returns }: BuiltBasket,
   orders: PlaceOrderRequestRecord[],
 ): string | null {
-  if (racks.length > 0 || returns.length > 0) return null;
+  if (containers.length > 0 || returns.length > 0) return null;
   const index = orders.findIndex(({ totalPrice }) => totalPrice < 0);
   return index < 0 ? null : `order ${index} asks ${orders[index]?.totalPrice}`;
 }

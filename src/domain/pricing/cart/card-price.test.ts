@@ -68,7 +68,7 @@ test.each([
   ['enough with the one that they earn', 8, true],
   ['enough by themselves', 20, true],
 ])(
-  'a drink costs what the warehouse takes that the cart would go to: %s',
+  'a drink has the price of the warehouse that would deliver the cart: %s',
   (_name, quantityInCart, isOutside) => {
     const outside = { listPriceValueExternal: 70, discountedBasePriceValueExternal: 70 };
     const drink = { ...plain, ...outside, categoryType: 'beverages', minimumOrderQuantity: 1 };

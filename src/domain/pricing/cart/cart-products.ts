@@ -29,8 +29,9 @@ export interface CartPricingInput {
   splitRule?: SplitRuleRecord | null;
   /** The catalogue, which contains the gifts of promotions. */
   products?: readonly CatalogueProductRecord[] | null;
-  /** How the cart is split. */
+  /** How the cart is split between the warehouses. */
   orders?: SplitOrderDetailsRecord | null;
+  /** True if `basePrice` is already the price of an order unit. */
   excludeConversionMultiplier?: boolean;
   /** True for lines that the store returns. No promotion applies to them. */
   isReturnable?: boolean;
@@ -38,6 +39,7 @@ export interface CartPricingInput {
   siteId: SiteId;
   /** The gift lists of the last calculation, with the store's selection. */
   selectedFreeProducts?: readonly YListFreeGoodsRecord[] | null;
+  /** True if a claimed reward takes the place of the gifts, in countries that don't allow both. */
   hasFreeProductRemoved?: boolean;
   /** True if the service sent the products with their prices. */
   isProductBff?: boolean;

@@ -129,7 +129,7 @@ type SummarySettings = Pick<
 
 /**
  * Creates the summaries of basket and checkout for a priced cart. Only some sites' baskets exclude
- * VAT.
+ * VAT. With `defaultResponse` they are those of an empty cart.
  */
 export function getSummary({
   current,
@@ -307,6 +307,7 @@ export function getCartProductsAndSummary({
   const inStock = cartProducts.cartproducts.filter(({ product }) => !product.outStock);
   return {
     cartProducts,
+    // Without a split rule, sold-out products already leave the order here.
     foodsProducts: splitRule === null ? { ...cartProducts, cartproducts: inStock } : cartProducts,
     beveragesProducts: noCart,
     returnableProducts,

@@ -92,6 +92,7 @@ function getLineType(
   siteId: SiteId,
   hasPromotionCodes: boolean,
 ): LineType {
+  // Poland's orders have a single code for everything that is sold.
   if (Number(siteId) === CountrySiteId.Poland) {
     return { orderLineTypeCode: OrderLineTypeCode.EQ_STANDARD };
   }
@@ -120,15 +121,16 @@ function getDealAndCashDiscount(
 }
 
 /** Returns the price of one base unit before discounts. */
-function getBasePrice(product: CatalogueProductRecord, holdsConversion: boolean): number {
+function getBasePrice(product: CatalogueProductRecord, isOrderUnitPrice: boolean): number {
   const { price, basePriceValue, conversionMultiplierToBase } = product;
   const basePrice = toPositiveNumber(price?.basePrice);
-  if (basePrice > 0 && !holdsConversion) return basePrice;
+  if (basePrice > 0 && !isOrderUnitPrice) return basePrice;
   const multiplier =
     toPositiveNumber(conversionMultiplierToBase) || GetConversionToBasePrice(product.price);
   return divide(basePrice || toPositiveNumber(basePriceValue), multiplier);
 }
 
+/** Orders contain the names of products in all languages. */
 function toTexts(text: ProductText | undefined, texts: CatalogueProductRecord['displayNameObj']) {
   return typeof text === 'object' ? text : texts;
 }

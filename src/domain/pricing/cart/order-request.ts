@@ -1,4 +1,4 @@
-import { BillingKeys, type SiteId, WareHousesType } from '#/constants';
+import { BillingKeys, ORDER_MODE, type SiteId, WareHousesType } from '#/constants';
 import type { PricedCartRecord } from '#/types/carts';
 import type {
   BillingAddress,
@@ -99,7 +99,7 @@ export function PreparePlaceOrderRequest(
     giftCharge,
     linePlaces,
   );
-  const beside = subtract(giftCharge, voucher);
+  const extraCharges = subtract(giftCharge, voucher);
   const sumPrices = (isReturn: boolean) =>
     sumOf(cartItems, ({ finalPrice, isReturnItem = false }) =>
       isReturnItem === isReturn ? toNumber(finalPrice) : 0,
@@ -109,12 +109,12 @@ export function PreparePlaceOrderRequest(
   const findCustomerId = (role: string) =>
     currentStore?.relatedStore?.find(({ typeCode }) => typeCode === role)?.erpId ?? null;
   return {
-    orderType: 'ZOR',
+    orderType: ORDER_MODE.ONLINE,
     orderDate: isLocalTime ? GetLocalDeviceDateTimeFormat() : GetCurrentDateInServerFormat(),
     subtotal: convertToFixed(GetTotal(cartItems, 'subTotal'), 2),
     productDiscounts: GetTotal(cartItems, 'discountedPrice'),
     totalTax: add(GetTotal(cartItems, 'tax'), giftTaxes.vat),
-    totalPrice: add(round(add(sumPrices(false), beside)), round(sumPrices(true))),
+    totalPrice: add(round(add(sumPrices(false), extraCharges)), round(sumPrices(true))),
     billingAddress: GetUserAddress(parameters.customer, currentStore),
     browserCart: true,
     cartItems,
@@ -128,6 +128,7 @@ export function PreparePlaceOrderRequest(
     soldToCustomerId: currentStore?.storeId ?? null,
     alternateSoldToCustomerId: findCustomerId(BillingKeys.Payer),
     rewardItems: ordered.filter(isReward).map(({ id, product }) => ({
+      // The line's id also contains that of the order in which the reward was claimed.
       itemId: String(id).split('_')[0] ?? '',
       orderNumber: product.orderNumber,
     })),

@@ -177,7 +177,8 @@ function roundRows(
     hasContractualRow ? rows.contractualDiscount : 0,
     round(summary.totalVoucherDiscount ?? 0),
   );
-  // A greater difference has another cause than rounding, and stays.
+  // Half a unit for each line and for each of the eight rows. A greater difference has another
+  // cause than rounding, and stays.
   const maxRounding = (lines.length / 2 + 4) / 10 ** digits;
   const wanted = total(summary.finalAmount, -rows.depositTotal, -taxes);
   const isRounding = Math.abs(subtract(wanted, summary.netAmount)) <= maxRounding;

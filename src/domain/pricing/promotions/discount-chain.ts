@@ -21,8 +21,10 @@ import { getCountryFlags } from '../country-flags';
 import { type ChainAmounts, roundAmount } from '../money';
 import { GetProductTaxes, getTaxType, TaxValueType } from '../taxes';
 
-// Van and pre-sell sites apply discounts by code, one after the other: the contractual one, then
-// ZD44, then ZD34, each to the price after the previous ones.
+// Brazil's stores buy from the van or order in advance ("van and pre-sell"). Their discounts are
+// applied by code, one after the other: the contractual one, then ZD44, then ZD34, each to the
+// price after the previous ones. In names, `OCH` stands for these two codes, `ZD51` for the
+// promotions of the line itself.
 
 const { ZD34, ZD44 } = promotionalDiscountTypes;
 

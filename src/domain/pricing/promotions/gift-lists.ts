@@ -36,6 +36,7 @@ function createList(
   previous: Previous,
 ): YListFreeGoodsRecord {
   const picked = previous?.find(({ promoId }) => promoId === id)?.selectedFreeProducts ?? [];
+  // The cart has set the product's own quantity to the number of gifts.
   const pickedCount = sumOf(picked, ({ product }) => toNumber(product.quantity));
   const selectedFreeProducts = pickedCount === freeProductQty ? picked : [];
   return {

@@ -26,7 +26,7 @@ const discount: PromotionalProductRecord = {
   ],
 };
 
-const build = (holdsConversion: boolean, isReturnAllowed: boolean) =>
+const build = (isOrderUnitPrice: boolean, isReturnAllowed: boolean) =>
   GetOrderProduct(
     cola,
     'en',
@@ -35,7 +35,7 @@ const build = (holdsConversion: boolean, isReturnAllowed: boolean) =>
     false,
     0,
     CountrySiteId.NewZealand,
-    holdsConversion,
+    isOrderUnitPrice,
     isReturnAllowed,
     false,
     undefined,

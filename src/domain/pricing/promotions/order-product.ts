@@ -29,7 +29,7 @@ function buildProduct(
     product,
     settings.enablePriorityCalculation,
     siteId,
-    settings.holdsConversion,
+    settings.isOrderUnitPrice,
   );
   const discount: ProductDiscountRecord = {
     ...product.discount,
@@ -81,7 +81,7 @@ export function GetOrderProduct(
   _hasSplitRule: boolean | undefined,
   welcomeDiscount: number | undefined,
   siteId: SiteId,
-  holdsConversion = false,
+  isOrderUnitPrice = false,
   isReturnAllowed = false,
   enablePriorityCalculation = false,
   businessModel?: string,
@@ -92,7 +92,7 @@ export function GetOrderProduct(
     currencyFormat,
     welcomeDiscount: welcomeDiscount ?? 0,
     siteId,
-    holdsConversion,
+    isOrderUnitPrice,
     enablePriorityCalculation,
     businessModel,
     depositProducts,

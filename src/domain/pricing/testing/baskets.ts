@@ -75,9 +75,10 @@ export interface SampleBasket {
   site: number;
   /** Index in `splits`. */
   split: number;
+  /** Decimals of totals. */
   places: number;
   isTotalByLines: boolean;
-  holdsConversion: boolean;
+  isOrderUnitPrice: boolean;
   isProductBff: boolean;
   welcomeDiscount: number;
   voucher: number;
@@ -85,7 +86,8 @@ export interface SampleBasket {
   /** Products that aren't in the cart. */
   others: SampleProduct[];
   returns: SampleLine[];
-  racks: { price: number; quantity: number }[];
+  /** Empty containers that the store returns. */
+  containers: { price: number; quantity: number }[];
   promotions: SamplePromotion[];
 }
 
@@ -275,7 +277,7 @@ function addServicePromotions(
   }
   const promotionalDiscounts = [
     { discountTypeCode: 'ZD44', percent: basket.lines.length },
-    { discountTypeCode: 'ZD34', percent: basket.racks.length * 3 },
+    { discountTypeCode: 'ZD34', percent: basket.containers.length * 3 },
   ];
   return Object.assign(product, {
     discount: Object.assign({}, discount, { promotion, promotionalDiscounts }),
@@ -286,7 +288,7 @@ export interface BuiltBasket {
   extraData: CartExtraData;
   lines: CartLineRecord[];
   returns: CartLineRecord[];
-  racks: CartLineRecord[];
+  containers: CartLineRecord[];
 }
 
 /** `receive` can change the data that the services send before the app uses it. */
@@ -294,7 +296,7 @@ export function buildBasket(
   basket: SampleBasket,
   receive: <T>(list: T[]) => T[] = (list) => list,
 ): BuiltBasket {
-  const { holdsConversion, welcomeDiscount, isProductBff } = basket;
+  const { isOrderUnitPrice, welcomeDiscount, isProductBff } = basket;
   const siteId = sites[basket.site]!;
   const samples = [...basket.lines, ...basket.others];
   const ids = samples.map((_, index) => index + 1);
@@ -317,7 +319,7 @@ export function buildBasket(
       false,
       welcomeDiscount,
       siteId,
-      holdsConversion,
+      isOrderUnitPrice,
       true,
       false,
       undefined,
@@ -352,7 +354,7 @@ export function buildBasket(
         item: build(createProduct(id, line, siteId)).returnProduct,
       };
     }),
-    racks: basket.racks.map(({ price, quantity }, index) => {
+    containers: basket.containers.map(({ price, quantity }, index) => {
       const id = `rack-${index}`;
       return { id, quantity, item: { id, basePriceValue: price } };
     }),
@@ -365,7 +367,7 @@ export function buildBasket(
       isProductBff,
       featureFlags: {
         totalPriceDecimalPlaces: basket.places,
-        excludeConversionMultiplier: holdsConversion,
+        excludeConversionMultiplier: isOrderUnitPrice,
         cartTotalByDerivedNetPrice: basket.isTotalByLines,
       },
     },
@@ -378,7 +380,7 @@ export interface EvaluatedCart extends CartProductsAndSummary {
 
 /** Evaluates the cart as after the change of a line: gifts and points, the split, and prices. */
 export function evaluateCart(
-  { lines, returns, racks, extraData }: BuiltBasket,
+  { lines, returns, containers, extraData }: BuiltBasket,
   selectedFreeProducts: YListFreeGoodsRecord[] = [],
 ): EvaluatedCart {
   const rules = extraData.promotionRules?.promotions;
@@ -400,7 +402,7 @@ export function evaluateCart(
     current: {
       productsData: evaluated,
       returnCartItems: returns,
-      depositData: racks,
+      depositData: containers,
       splitOrderDetails,
       freeProducts,
       freeRewards,
@@ -434,14 +436,14 @@ export function createBasket(random: Random): SampleBasket {
     split: random.int(0, splits.length - 1),
     places: random.pick([2, 2, 0]),
     isTotalByLines: random.chance(0.2),
-    holdsConversion: random.chance(0.2),
+    isOrderUnitPrice: random.chance(0.2),
     isProductBff: random.chance(0.5),
     welcomeDiscount: random.chance(0.3) ? random.int(1, 15) : 0,
     voucher: random.chance(0.1) ? random.int(1, 9) : 0,
     lines: random.list(0, 6, () => createLine(random)),
     others: [],
     returns: random.chance(0.2) ? random.list(1, 2, () => createLine(random)) : [],
-    racks: random.chance(0.2)
+    containers: random.chance(0.2)
       ? random.list(1, 2, () => ({ price: random.int(1, 999) / 100, quantity: random.int(1, 9) }))
       : [],
     promotions: random.list(0, 6, () => ({

@@ -70,9 +70,9 @@ const inAct = async <Result,>(work: () => Promise<Result>): Promise<Result> => {
 };
 
 export function findProductId(label: string): number {
-  const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
-  if (!good) throw new Error(`The range has no "${label}"`);
-  return good.id;
+  const product = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  if (!product) throw new Error(`The range has no "${label}"`);
+  return product.id;
 }
 
 /** Stays the same for all tests, because the identity client keeps its first address. */
