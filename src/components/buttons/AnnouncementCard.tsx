@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface AnnouncementCardProps {
-  /** Index in the list. */
+  /** Index in the list, for the test ids. */
   index?: number;
   title?: LocalisedText;
   imageURL?: string | null;

@@ -24,7 +24,7 @@ export interface ButtonRightArrowProps {
   title?: string;
   /** A second text beside the title, such as an amount. */
   subTitle?: string;
-  /** A white asterisk at the end of the second text. */
+  /** Adds an asterisk to an amount that is explained in a note elsewhere on the screen. */
   priceAsteriskSuffixTag?: boolean;
   titleNumberOfLines?: number;
   titleStyle?: StyleProp<TextStyle>;

@@ -7,13 +7,17 @@ import { SecondaryLinkButton } from './SecondaryLinkButton';
 import { TouchableWrapper } from './Touchable';
 
 interface LinkButtonProps {
+  /** The question. */
   title?: string;
+  /** The link. */
   btnLinkTitle?: string;
   onPress?: () => void;
   disabled?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
+  /** Style of the question. */
   btnText?: StyleProp<TextStyle>;
   linkBtnStyle?: StyleProp<ViewStyle>;
+  /** Style of the link's text. */
   propTextStyle?: StyleProp<TextStyle>;
   testID?: string;
 }

@@ -20,8 +20,7 @@ export interface BadgeDesign {
   badgeTextColor?: string;
 }
 
-interface PressableTextWithImageCardProps<Item> extends GradientImageProps {
-  item?: Item;
+interface PressableTextWithImageCardProps extends GradientImageProps {
   /** Index among the `size` cards of a carousel. */
   index?: number;
   size?: number;
@@ -56,7 +55,7 @@ function getCardLayout(index: number, size: number, isCarousel: boolean): ViewSt
 }
 
 /** A large picture with a title on it: a game, a video, a promotion. */
-export function PressableTextWithImageCard<Item>({
+export function PressableTextWithImageCard({
   index = 0,
   size = 1,
   isCarousel = false,
@@ -77,7 +76,7 @@ export function PressableTextWithImageCard<Item>({
   accessibilityLabel,
   testID,
   ...picture
-}: PressableTextWithImageCardProps<Item>) {
+}: PressableTextWithImageCardProps) {
   const badgeTextStyle: TextStyle[] = [styles.badgeText];
   if (badge.badgeTextColor) badgeTextStyle.push({ color: badge.badgeTextColor });
   return (

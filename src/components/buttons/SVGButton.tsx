@@ -23,6 +23,7 @@ interface SVGButtonProps {
   numberOfLines?: number;
 }
 
+/** A button without a background: a text, an icon, or both. */
 export function SVGButton({
   title,
   buttonStyle,

@@ -23,7 +23,7 @@ export function useScrollPosition() {
     const moved = y - before.current;
     if (Math.abs(moved) < minScrollDistance) return;
     before.current = y;
-    // A list that was pulled beyond its top comes back by itself.
+    // While a list springs back from beyond its top, `y` grows as well, but is negative.
     const goesDown = moved > 0 && y > 0;
     setIsGoingDown(goesDown);
     setLastOffset(goesDown ? 0 : Math.round(Math.min(y, alwaysVisibleFrom) / 100) * 100);
@@ -47,5 +47,13 @@ export function useScrollToTop() {
     return () => fade.stop();
   }, [isScrollUp, fadeAnim]);
 
-  return { isScrollUp, setIsScrollUp, showView: isScrollUp, fadeAnim, pressIn, setPressIn };
+  return {
+    /** True if the list has scrolled far enough for the button, in whichever direction. */
+    isScrollUp,
+    setIsScrollUp,
+    showView: isScrollUp,
+    fadeAnim,
+    pressIn,
+    setPressIn,
+  };
 }

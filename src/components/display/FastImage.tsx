@@ -25,6 +25,7 @@ export interface FastImageProps extends ReplayProps {
   imagePath?: string | null;
   /** Shown instead of `imagePath` if `isSourceVisible` is set. */
   source?: ImageSource;
+  /** Shows `source` instead of `imagePath`. */
   isSourceVisible?: boolean;
   /** Shown if there is no address or the image can't be loaded. */
   placeholder?: ImageSource;
@@ -37,6 +38,7 @@ export interface FastImageProps extends ReplayProps {
   testID?: string;
   /** Read by screen readers; without it they skip the image. */
   accessibilityLabel?: string;
+  /** Renders the image in greyscale, as that of a product that is sold out. */
   outStock?: boolean;
   /** Renders a photo before a white circle. */
   isOcelisThumbnail?: boolean;

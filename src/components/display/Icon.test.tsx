@@ -8,7 +8,7 @@ test.each([
   ['Octicons', undefined],
 ] as const)('the icon "search" of %s has the outlined glyph of its own font', (family, width) => {
   const type = Icon.Types[family];
-  render(<Icon type={type} name="search" style={{ fontSize: 30 }} testID="sign" />);
-  const sign = screen.getByTestId('sign', { includeHiddenElements: true });
-  expect(sign.props.width).toBe(width);
+  render(<Icon type={type} name="search" style={{ fontSize: 30 }} testID="icon" />);
+  const icon = screen.getByTestId('icon', { includeHiddenElements: true });
+  expect(icon.props.width).toBe(width);
 });

@@ -28,6 +28,7 @@ interface IconMessageProps extends MessageProps {
   onButtonPress?: () => void;
   secondaryButtonTitle?: string;
   onSecondaryButtonPress?: () => void;
+  /** Test ids of the parts. */
   ids: Record<'body' | 'icon' | 'title' | 'message' | 'button', string> & {
     secondaryButton?: string;
   };

@@ -32,6 +32,7 @@ interface SystemInfoDescriptionProps {
   linkTitle?: string;
   linkAction?: () => void;
 
+  /** Shows the two messages below, the first only for an order that earns points. */
   showPromoOrderMessages?: boolean;
   orderPointsMessage?: string;
   promoPointsMessage?: string;

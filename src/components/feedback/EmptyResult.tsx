@@ -19,8 +19,9 @@ import { widthPercent } from '#/utils/viewport';
 import { ScrollView } from '../layout/ScrollView';
 
 export interface EmptyResultProps {
+  /** An image of the app. */
   imagePath?: ImageSource | null;
-  /** An address; takes precedence over `imagePath`. */
+  /** Address of an image; takes precedence over `imagePath`. */
   imageSource?: string | null;
   noResultTitle?: string;
   noResultSubTitle?: string;

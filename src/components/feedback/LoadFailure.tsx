@@ -20,10 +20,10 @@ export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
   const navigation = use(NavigationContext);
   const { dispatch } = useAppStore();
   useEffect(() => {
-    const isSeen = () => navigation?.isFocused() ?? true;
+    const isVisible = () => navigation?.isFocused() ?? true;
     // The message on the previous page may be about the same error.
-    if (isSeen()) dispatch(hideLoadFailure());
-    return registerFailurePage(isSeen);
+    if (isVisible()) dispatch(hideLoadFailure());
+    return registerFailurePage(isVisible);
   }, [navigation, dispatch]);
   return (
     <EmptyResult

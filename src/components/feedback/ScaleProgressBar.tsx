@@ -48,7 +48,7 @@ export function ScaleProgressBar({
   onAnimatedValue,
   'aria-label': label,
 }: ScaleProgressBarProps) {
-  const [figure] = useState(() => new Animated.Value(0));
+  const [animatedValue] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(0);
   const hasRange = maxValue > minValue;
   const goal = hasRange ? Math.min(value, maxValue) : value;
@@ -58,7 +58,7 @@ export function ScaleProgressBar({
     let movement: Animated.CompositeAnimation | undefined;
     const cancel = afterInteractions(() => {
       // The width is a layout property, which React Native's native driver can't animate.
-      movement = Animated.timing(figure, {
+      movement = Animated.timing(animatedValue, {
         toValue: goal,
         duration: 1000,
         easing: Easing.inOut(Easing.ease),
@@ -70,19 +70,19 @@ export function ScaleProgressBar({
       cancel();
       movement?.stop();
     };
-  }, [figure, width, goal]);
+  }, [animatedValue, width, goal]);
 
-  const reportValue = useEffectEvent((moment: number) => onAnimatedValue?.(moment));
+  const reportValue = useEffectEvent((current: number) => onAnimatedValue?.(current));
   useEffect(() => {
-    const listener = figure.addListener((moment) => reportValue(moment.value));
-    return () => figure.removeListener(listener);
-  }, [figure]);
+    const listener = animatedValue.addListener((current) => reportValue(current.value));
+    return () => animatedValue.removeListener(listener);
+  }, [animatedValue]);
 
   // The store has put up no rack or cooler: the whole bar is shown as failed.
   const isMissed =
     value <= 0 && status === STATUS.FAILURE && targetType === targetTypes.RacksAndCoolersTarget;
   const share = hasRange
-    ? figure.interpolate({
+    ? animatedValue.interpolate({
         inputRange: [minValue, maxValue],
         outputRange: ['0%', '100%'],
         extrapolate: 'clamp',

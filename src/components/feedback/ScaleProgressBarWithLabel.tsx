@@ -23,8 +23,11 @@ interface ScaleProgressBarWithLabelProps extends BarState {
   minValue?: number;
   maxValue?: number;
   showBottomLabel?: boolean;
-  /** Shows `overriddenProgressEndLabel` at 100 %. */
+  /**
+   * Shows the amount spent at 100 %, instead of "completed": for targets that a store can exceed.
+   */
   spendOverflowIndicator?: boolean;
+  /** The amount spent. */
   overriddenProgressEndLabel?: string;
 }
 

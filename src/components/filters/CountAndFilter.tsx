@@ -14,8 +14,8 @@ interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {
 }
 
 /**
- * The row above a list of the new design, with the number of entries and the button that opens the
- * filters.
+ * The row above a list of rewards or offers, with their number and the button that opens the filters.
+ * Other lists have a `FilterHeader`.
  */
 export function CountAndFilter({
   count,

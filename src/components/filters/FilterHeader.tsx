@@ -23,6 +23,7 @@ interface FilterHeaderProps {
   /** True hides the count and the button. */
   showFilterOption?: boolean;
   showWavyBorder?: boolean;
+  /** Style of the space around the wavy line. */
   wavyBorder?: StyleProp<ViewStyle>;
   isNewDesignEnabled?: boolean;
   /** Turns off the filter button of the new design. */

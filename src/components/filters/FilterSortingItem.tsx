@@ -29,6 +29,7 @@ interface FilterSortingItemProps<Option extends FilterSortOption> {
   handleSortOptionChange: (option: Option) => void;
   listContainerStyle?: StyleProp<ViewStyle>;
   radioButtonWidthStyle?: number;
+  /** See `RadioButtonProps`. */
   additionalUnchekBtnHeight?: boolean;
   seeMoreTitleStyle?: StyleProp<TextStyle>;
 }

@@ -29,6 +29,7 @@ interface ContentProps extends ProductFilterInputs {
 export interface ProductFilterProps extends ContentProps {
   /** How many filters are applied. */
   badgeCount?: number;
+  /** True while the sheet is open. */
   showFilter?: boolean;
   onFilterButtonClick: () => void;
 }

@@ -10,7 +10,7 @@ const priceOrders: readonly string[] = [SortType.LOWHIGH, SortType.HIGHLOW];
 export function SortOptionAttributes(texts: Texts) {
   const text = (name: Parameters<typeof readText>[1]) => readText(texts, name);
 
-  const getSortOptionAttributes = (permission?: string | null, screenType?: string) => {
+  const getSortOptionAttributes = (storeType?: string | null, screenType?: string) => {
     const isFavourites = screenType === SortingScreenType.YOURFAVOURITES;
     const options = [
       {
@@ -49,8 +49,8 @@ export function SortOptionAttributes(texts: Texts) {
         desc: text('Sort_alpha_reverse_desc'),
       },
     ];
-    // Stores without the permission to order see no prices.
-    const seesPrices = !permission || placesOrders(permission);
+    // Stores that only collect points see no prices.
+    const seesPrices = !storeType || placesOrders(storeType);
     return options.filter(({ sortType }) => seesPrices || !priceOrders.includes(sortType));
   };
 

@@ -14,6 +14,7 @@ export interface ProductFilterInputs {
   selectedProductFilters?: Groups;
   /** Current sort order of the screen's list. */
   sortOptionValue?: string;
+  /** Type of the store: CE, DO or CEDO. */
   permission?: string | null;
   sortingScreenType?: string;
   /** When it changes, the open sheet resets to the screen's filters and sort order. */

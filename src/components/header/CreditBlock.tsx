@@ -25,16 +25,16 @@ export function getUnseenMessage({ user, store, order, credit }: RootState): Mes
   if (user.loginstatus !== true) return undefined;
 
   const isBlocked = isCreditBlocked(order.orderCredit) && !flags.hideCreditBlockWarning;
-  const isOrdering = !onlyCollects(store.storeType);
+  const canOrder = !onlyCollects(store.storeType);
   const isCreditShown = !flags.showCreditCheck || showCredit;
   const hasCreditMessage =
-    isBlocked && (flags.showNotificationForCreditBlock || (isOrdering && isCreditShown));
-  const hasSalesMessage = isOrdering && salesBlockStatus;
+    isBlocked && (flags.showNotificationForCreditBlock || (canOrder && isCreditShown));
+  const hasSalesMessage = canOrder && salesBlockStatus;
   if (hasCreditMessage || hasSalesMessage) {
     if (credit.creditBlockMessageWasSeen) return undefined;
     return isBlocked ? 'creditBlock' : 'salesBlock';
   }
-  const isOverdue = isOrdering && isCreditShown && Number(order.orderCredit?.overdue) > 0;
+  const isOverdue = canOrder && isCreditShown && Number(order.orderCredit?.overdue) > 0;
   return isOverdue && !credit.creditOverdueMessageWasSeen ? 'overdue' : undefined;
 }
 
@@ -74,6 +74,7 @@ export function CreditBlock() {
       },
     };
     const { type, onShow, ...texts } = messages[unseen];
+    // In Turkey these messages stay until the user closes them.
     const customProps = { ...texts, hideProgressbar: isTurkey };
     showToast({ type, customProps, autoHide: !isTurkey, onShow });
   });
@@ -81,7 +82,7 @@ export function CreditBlock() {
     if (message) showMessage(message);
   }, [message]);
 
-  /** Loads the credit again, since the state may be outdated. */
+  /** Warns about a credit block. Loads the credit first, since the state may be outdated. */
   const handleCreditBlock = useEffectEvent(async () => {
     const credit = await getOrderCredit();
     if (!isCreditBlocked(credit) || getState().credit.creditBlockMessageWasSeen) return;

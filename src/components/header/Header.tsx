@@ -52,11 +52,13 @@ export interface HeaderProps extends UseHeaderOptions {
   headerBackIconStyle?: StyleProp<TextStyle>;
   onLogoClick?: () => void;
 
+  /** Shows the search icon. */
   isSearchActive?: boolean;
   /** The notification bell; `callApi` makes it poll the number of unread ones. */
   notificationConf?: { enabled?: boolean; callApi?: boolean };
   logoutConfig?: HeaderAction;
   helpIcon?: HeaderAction;
+  /** Shows an X. */
   isCloseButtonActive?: boolean;
   cancelIcon?: Omit<HeaderAction, 'enabled'>;
   onCloseButton?: () => void;
@@ -70,7 +72,9 @@ export interface HeaderProps extends UseHeaderOptions {
   /** Shows a text button, such as the link from registration to the login. */
   isRegisterButtonActive?: boolean;
   registerButtonText?: string;
+  /** Renders the text button as a link. */
   isRegisterLink?: boolean;
+  /** Disables the text button, not the others. */
   disabled?: boolean;
   viewStyle?: StyleProp<ViewStyle>;
   linkBtnStyle?: StyleProp<TextStyle>;
@@ -79,6 +83,7 @@ export interface HeaderProps extends UseHeaderOptions {
   showStoreSelector?: boolean;
   showPoints?: boolean;
   storeProps?: StorePickerProps;
+  /** False hides the store and the points, even if they are asked for above. */
   showStorePickerAndPointsButton?: boolean;
   /** See `StorePickerProps`. */
   viewNotificationsStore?: boolean;
@@ -102,7 +107,7 @@ export function Header(props: HeaderProps) {
   const iconColor = isBlue ? COLOR.WHITE : COLOR.PRIMARY_BLUE;
   const header = { ...useHeader(props), isBlue, iconColor };
   const { leftContainerWidth, rightContainerWidth } = header;
-  const lead = Math.max(leftContainerWidth, 0) - Math.max(rightContainerWidth, 0);
+  const widthDifference = Math.max(leftContainerWidth, 0) - Math.max(rightContainerWidth, 0);
   const isCentred = !isHome;
   const background = [styles.container, isBlue && styles.blue, props.containerStyle];
   return (
@@ -123,7 +128,10 @@ export function Header(props: HeaderProps) {
             styles.center,
             isCentred && styles.centred,
             // Centres the title on the screen, not in the space between the buttons.
-            isCentred && (lead > 0 ? { paddingEnd: lead } : { paddingStart: -lead }),
+            isCentred &&
+              (widthDifference > 0
+                ? { paddingEnd: widthDifference }
+                : { paddingStart: -widthDifference }),
             props.centerContainerStyle,
           ]}
           testID="header_center"

@@ -14,6 +14,7 @@ interface StoreBlockProps {
   showPoints?: boolean;
   storeProps?: StorePickerProps;
   isHome?: boolean;
+  /** See `StorePickerProps`. */
   viewNotificationsStore?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -50,6 +50,7 @@ function Picker({
   const { getAppImagesById } = useAppImage();
   const picker = useStorePicker(setIsLoading);
   const { Translate, currentStore, storeLength = 0, currentSelectedStore } = picker;
+  const { percentage: loginPoints, onClose: closeLoginPoints } = picker.loginPointsConf;
   const hasLoginPoints =
     picker.loginPopUpVisible && picker.currentStoreAccessList?.login_points !== false;
   return (
@@ -101,7 +102,7 @@ function Picker({
       {hasLoginPoints && (
         <LoginPointsModal
           loginPopUpVisible
-          loginPointsEarned={picker.loginPointsConf.percentage}
+          loginPointsEarned={loginPoints}
           Translate={Translate}
           getAppImagesById={getAppImagesById}
           welcomeButtonDetails={getWelcomeModelBtnDetails({
@@ -110,7 +111,7 @@ function Picker({
             translate: Translate,
             toShowWelcomeDiscount: picker.toShowWelcomeDiscount,
           })}
-          onClosePointsEarnedModal={picker.loginPointsConf.onClose}
+          onClosePointsEarnedModal={closeLoginPoints}
         />
       )}
       <CreditBlockWrapper />

@@ -19,11 +19,15 @@ import type { StoreRecord } from '#/types/stores';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 export interface StoreSearch {
+  /** Searches the stores. The result comes as `searchedStores`. */
   getSearchedStoresList: (phrase: string) => void;
   searchedStores: readonly StoreRecord[];
+  /** The phrase that `searchedStores` belongs to. */
   searchText: string;
+  /** Text of the search field. */
   searchInputVal: string;
   setSearchInputVal: (text: string) => void;
+  /** True if the search field contains a text. */
   searchBarClicked: boolean;
   setSearchBarClicked: (isClicked: boolean) => void;
 }

@@ -138,7 +138,11 @@ export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
 type RowProps = StoreSelectorDrawerProps & { store: StoreRecord };
 
 function Row({ store, ...props }: RowProps) {
-  const { enableStoreSelection, isShowJiraValidationWarning, showTaxId } = useLocalFeatureFlag();
+  const {
+    enableStoreSelection: isVerificationRequired,
+    isShowJiraValidationWarning,
+    showTaxId,
+  } = useLocalFeatureFlag();
   const { storeId, addresses, postalCode, image } = store;
   const isSelected = isSameId(storeId, props.currentSelectedStore?.storeId);
   const isVerified = !isShowJiraValidationWarning || isEnrolled(store);
@@ -147,7 +151,7 @@ function Row({ store, ...props }: RowProps) {
 
   const press = () => {
     if (!isVerified) props.handleCheckStatusPress(store);
-    if (!isVerified && enableStoreSelection) return;
+    if (!isVerified && isVerificationRequired) return;
     props.handleSelectedStore(store);
     props.setSearchBarClicked(false);
   };

@@ -17,20 +17,20 @@ interface ClassicHelpRowsProps {
 
 function useTopics(actions: HelpActions) {
   const { Translate } = useTranslate();
-  const { isTooltipTutorialSteps, hideCustomerSupportTopic } = useLocalFeatureFlag();
+  const { isTooltipTutorialSteps: hasTopics, hideCustomerSupportTopic } = useLocalFeatureFlag();
   const topics = [
     {
       id: 1,
       icon: appImages.FAQ,
       title: Translate.HBS_answer_to_your_questions,
-      isShown: isTooltipTutorialSteps,
+      isShown: hasTopics,
       onPress: actions.openFaq,
     },
     {
       id: 2,
       icon: appImages.CustomerSupport,
       title: Translate.HBS_customer_support,
-      isShown: isTooltipTutorialSteps && !hideCustomerSupportTopic,
+      isShown: hasTopics && !hideCustomerSupportTopic,
       onPress: actions.openCustomerSupportFromSheet,
     },
   ];

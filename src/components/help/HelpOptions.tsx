@@ -17,8 +17,9 @@ interface HelpOptionsProps {
 /** Returns which help options this user sees. */
 function useShownSections(isSignedIn: boolean): Partial<Record<string, boolean>> {
   const flags = useGBFeatureFlagHook();
-  const { showContactUsBanner, helplineShowPreLogin } = useLocalFeatureFlag();
-  const isContactOpenToAll = showContactUsBanner && !helplineShowPreLogin;
+  const { showContactUsBanner, helplineShowPreLogin: isHelplineOnlyBeforeLogin } =
+    useLocalFeatureFlag();
+  const isContactOpenToAll = showContactUsBanner && !isHelplineOnlyBeforeLogin;
   return {
     [HelpAndSupportOptionType.Faq]: isSignedIn
       ? flags.enableHelplineFaqAfterLogin
@@ -27,7 +28,7 @@ function useShownSections(isSignedIn: boolean): Partial<Record<string, boolean>>
     [HelpAndSupportOptionType.ContactUs]: flags.showContactUs && (isSignedIn || isContactOpenToAll),
     [HelpAndSupportOptionType.CustomerSupport]: isSignedIn && flags.showCustomerSupport,
     [HelpAndSupportOptionType.HelpLineBanner]:
-      flags.showHelpLineBanner && !(isSignedIn && helplineShowPreLogin),
+      flags.showHelpLineBanner && !(isSignedIn && isHelplineOnlyBeforeLogin),
   };
 }
 

@@ -16,7 +16,7 @@ export function useHelpActions({ isSignedIn }: { isSignedIn: boolean }) {
   const { Translate } = useTranslate();
   const { Config_WhatsAppLink = '' } = useFeatureFlagHook();
   const { contactUsEmail } = useGBFeatureFlagHook();
-  const { showContactUsBanner } = useLocalFeatureFlag();
+  const { showContactUsBanner: canMailBeforeLogin } = useLocalFeatureFlag();
   const { RedirectToView } = useNavigate();
 
   return {
@@ -35,7 +35,7 @@ export function useHelpActions({ isSignedIn }: { isSignedIn: boolean }) {
     },
     onHandleContactUs() {
       const link = getContactLink(contactUsEmail, Translate.mailSubject, Translate.mailBody);
-      if (isSignedIn || !showContactUsBanner || !link) {
+      if (isSignedIn || !canMailBeforeLogin || !link) {
         RedirectToView(views.userFeedback);
         return;
       }

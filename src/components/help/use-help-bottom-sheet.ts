@@ -10,7 +10,7 @@ import { useAppDispatch, useAppSelector } from '#/state/hooks';
 export function useHelpBottomSheet() {
   const dispatch = useAppDispatch();
   const { isWhatsAPPEnabled } = useFeatureFlagHook();
-  const { isTooltipTutorialSteps, showFloatingIcon } = useLocalFeatureFlag();
+  const { isTooltipTutorialSteps: hasTopics, showFloatingIcon } = useLocalFeatureFlag();
   const isRequested = useAppSelector((state) => state.helpBottomSheet.shouldShowHelpBottomSheet);
   const [visible, setVisible] = useState(isRequested);
   const [wasRequested, setWasRequested] = useState(isRequested);
@@ -41,7 +41,7 @@ export function useHelpBottomSheet() {
   return {
     // A request opens the sheets of all mounted screens, also of those below this one.
     visible: visible && isFocused,
-    shouldShowFloatingIcon: isWhatsAPPEnabled || isTooltipTutorialSteps || showFloatingIcon,
+    shouldShowFloatingIcon: isWhatsAPPEnabled || hasTopics || showFloatingIcon,
     onShowModal: () => change(true),
     onCloseModal: () => change(false),
   };

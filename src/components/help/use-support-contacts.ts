@@ -30,7 +30,10 @@ export function useSupportContacts({
 }) {
   const store = useAppStore();
   const { Translate } = useTranslate();
-  const country = useLocalFeatureFlag();
+  const {
+    isHideTitleAndSubtitle: isSubtitleHidden,
+    registrationFlowWithCRNAndCustomerID: hasContactForm,
+  } = useLocalFeatureFlag();
   const { Profile_isEmailHelpRequired: hasEmail, Config_LineAppLink: lineLink } =
     useFeatureFlagHook();
   const { contactUsEmail } = useGBFeatureFlagHook();
@@ -40,11 +43,11 @@ export function useSupportContacts({
   const customer = useAppSelector(selectCustomer);
 
   const { Helpline_email: email } = Translate;
-  const hasSubtitle = !country.isHideTitleAndSubtitle && !isAboutRoutes;
+  const hasSubtitle = !isSubtitleHidden && !isAboutRoutes;
 
   return {
     /** Shows one button that opens a form instead of the phone number. */
-    isContactButton: country.registrationFlowWithCRNAndCustomerID,
+    isContactButton: hasContactForm,
     contactTitle: Translate.Helpline_contact_us_title,
     title: isAboutRoutes ? Translate.Helpline_routetype_error_title : Translate.Helpline_title,
     number,
@@ -58,7 +61,7 @@ export function useSupportContacts({
     contact: () =>
       void onHandleContactUs({
         loginStatus: isSignedIn(store.getState()),
-        registrationFlowWithCRNAndCustomerID: country.registrationFlowWithCRNAndCustomerID,
+        registrationFlowWithCRNAndCustomerID: hasContactForm,
         url: getContactLink(contactUsEmail, Translate.mailSubject, Translate.mailBody),
         Translate,
         RedirectToView,

@@ -21,6 +21,7 @@ interface DropdownProps<Item extends DropdownItem> {
   selectedValue?: Item | null;
   title?: string;
   placeholder?: string;
+  /** Called with the chosen item. */
   onChangeText?: (item: Item) => void;
   /** Called instead of opening the list. */
   onPress?: () => void;
@@ -31,8 +32,6 @@ interface DropdownProps<Item extends DropdownItem> {
   errorMessage?: string;
   /** Scrolls to the selected item when the list opens, and marks it. */
   isShowSelectedValue?: boolean;
-  /** Returns the text of the field; replaces the label of the selected item. */
-  multiDropdownText?: () => string;
   IconType?: IconProps['type'];
   IconName?: string;
   mainContainer?: StyleProp<ViewStyle>;
@@ -51,7 +50,6 @@ export function Dropdown<Item extends DropdownItem>({
   onBlur,
   errorMessage,
   isShowSelectedValue = false,
-  multiDropdownText,
   IconType = Icon.Types.Entypo,
   IconName = 'select-arrows',
   mainContainer,
@@ -60,7 +58,7 @@ export function Dropdown<Item extends DropdownItem>({
   const [isOpen, setOpen] = useState(false);
   const hasError = Boolean(errorMessage);
   const choice = selectedValue && (!isOpen || isShowSelectedValue) ? selectedValue : undefined;
-  const text = choice ? (multiDropdownText?.() ?? choice.label) : placeholder;
+  const text = choice ? choice.label : placeholder;
   const toggle = () => {
     if (onPress) return onPress();
     if (isOpen) onBlur?.();

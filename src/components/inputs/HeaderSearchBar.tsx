@@ -28,6 +28,7 @@ export interface HeaderSearchBarProps {
   /** Runs with every change of the text, and once more when the user submits it. */
   getSearchedProductsList?: (text: string, currentLanguageCode?: string) => void;
   currentLanguageCode?: string;
+  /** The text that the shown results belong to. */
   searchText?: string;
   addToRecentSearches?: (text: string) => void;
   /** A recent search that the user picked; it becomes the field's text. */

@@ -63,12 +63,13 @@ export interface InputFieldProps
   inputContainerStyle?: StyleProp<ViewStyle>;
   readOnly?: boolean;
   readOnlyInputStyle?: StyleProp<TextStyle>;
+  /** Renders the border as if the field had the focus. */
   highlightInputField?: boolean;
   leftIcon?: string;
   leftIconType?: IconProps['type'];
   iconStyle?: StyleProp<TextStyle>;
   iconContainerStyle?: StyleProp<ViewStyle>;
-  /** The field has controls at its end. */
+  /** Allows icons at the end of the field: the eye of a password and the error icon. */
   isRight?: boolean;
   showClearIcon?: boolean;
   onErrorIconClick?: () => void;

@@ -40,6 +40,7 @@ export interface RadioButtonProps {
   /** Renders a disabled radio button, with the two `radioDisable…` sizes. */
   isShowDisableRadinButton?: boolean;
   testID?: string;
+  /** Test id of the title. */
   testId?: string;
   containerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;

@@ -22,6 +22,9 @@ export interface TextFieldProps extends Omit<TextInputProps, 'onBlur' | 'onSubmi
    * keyboard.
    */
   clickable?: boolean;
+  /** Undefined lets the user type as well, but in a text that looks disabled. */
+  editable?: boolean;
+  /** Style of a text that looks disabled. */
   disableTextStyle?: StyleProp<TextStyle>;
   isNewDesignEnabled?: boolean;
   keyboardType?: KeyboardTypeOptions;

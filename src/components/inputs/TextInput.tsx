@@ -5,7 +5,7 @@ export interface TextInputProps extends Omit<TextFieldProps, 'style'> {
   style?: StyleProp<TextStyle>;
 }
 
-/** `TextField` that is editable by default. */
+/** A `TextField` that doesn't look disabled when `editable` is left out. */
 export function TextInput({ style, textFieldStyle, editable = true, ...rest }: TextInputProps) {
   return <TextField {...rest} editable={editable} textFieldStyle={[style, textFieldStyle]} />;
 }

@@ -12,12 +12,14 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 /** Styles shared by the text input and the elements around it. */
 export const InputStyles = StyleSheet.create({
   inputBoxContainer: { marginBottom: widthPercent(2) },
+  /** Label of a field in the classic design. */
   inputLableTaxt: {
     marginBottom: widthPercent(2),
     fontFamily: SourceSansProSemiBold,
     fontSize: widthPercent(4),
     color: theme.INPUT_TEXT_COLOR,
   },
+  /** Label of a field in the new design. */
   inputLabelText: {
     marginBottom: widthPercent(2),
     fontFamily: NotoSansRegular,

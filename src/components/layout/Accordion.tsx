@@ -29,10 +29,13 @@ export interface AccordionProps {
   lastChild_seperatorStyle?: StyleProp<ViewStyle>;
   iconType?: IconProps['type'];
   containerStyle?: StyleProp<ViewStyle>;
+  /** Style of the title's row, named after the questions of the FAQ. */
   questionRow?: StyleProp<ViewStyle>;
+  /** Style of the button that is the title. */
   questionBtn?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   iconRight?: StyleProp<TextStyle>;
+  /** Style of the content. */
   answerRow?: StyleProp<ViewStyle>;
   testID?: string;
 }

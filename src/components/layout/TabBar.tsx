@@ -52,6 +52,7 @@ export function TabBar({
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls when another tab is focused
   useEffect(() => scrollToFocused(), [focusedIndex]);
 
+  // A press of the bottom tab leads back to the first top tab.
   const scrollToFirst = useEffectEvent(() => scrollTo(0));
   useEffect(() => {
     const bottomTabs = navigation.getParent()?.getParent<BottomTabs>();

@@ -27,6 +27,7 @@ export interface CarouselCardProps {
   tagTitle?: string;
   /** Renders the tag in violet, the colour of points. */
   isBxGyPoints?: boolean;
+  /** Adds a badge to vouchers and bonus products. */
   rewardType?: string;
   cardStyle?: StyleProp<ViewStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;

@@ -30,8 +30,9 @@ function findSnapDistance(node: HTMLElement, direction: number): number | undefi
     return isLeft ? box.left - frame.left : box.right - frame.right;
   });
   const width = node.firstElementChild?.firstElementChild?.clientWidth ?? 0;
-  const lead = direction * width * (0.5 - minDragShare);
-  return snapDistances.sort((one, other) => Math.abs(one - lead) - Math.abs(other - lead))[0];
+  // The nearest position alone would only be the next entry after a drag of half its width.
+  const shift = direction * width * (0.5 - minDragShare);
+  return snapDistances.sort((one, other) => Math.abs(one - shift) - Math.abs(other - shift))[0];
 }
 
 function followMouse(node: HTMLElement): () => void {

@@ -15,7 +15,7 @@ interface FloatingBagProps {
   children?: ReactNode;
 }
 
-/** A panel over the lower part of the screen. Content that is higher than the panel scrolls. */
+/** A panel over the lower part of the screen, for any content, not only the bag of rewards. */
 export function FloatingBag({
   visible,
   onClose,

@@ -21,7 +21,10 @@ interface RacksAndCoolersListProps {
   description?: string;
   /** Highlighted text at the end of the description. */
   secondaryText?: string;
-  /** Label of `count`; without it the number is hidden. */
+  /**
+   * Text such as "{quantity} available", which gets the number from the item. Without it, number and
+   * tick are hidden.
+   */
   quantityAvailable?: string;
   textStyle?: StyleProp<TextStyle>;
 }

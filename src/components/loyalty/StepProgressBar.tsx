@@ -45,6 +45,7 @@ interface StepProgressBarProps {
   isFilledLevel?: boolean;
   /** With `isFilledLevel`: replaces the last amount when it is reached. */
   stepHeaderText?: string;
+  /** Shows a lock in reached marks as well, instead of a tick. */
   hasLockIcon?: boolean;
   /** Strikes the points of reached steps through. */
   lineThrough?: boolean;
@@ -81,7 +82,7 @@ export function StepProgressBar({
   const { currencyFormatForRewards, pointFormat } = useCurrencyFormatter();
   // Counts the marks that the bar has reached while it fills.
   const [reachedCount, setReachedCount] = useState(0);
-  const { currentValue, maxValue, ...labelProps } = rest;
+  const { currentValue, maxValue, ...barProps } = rest;
   const value = toNumber(currentValue);
   const maximum = toNumber(maxValue);
   const colors = looks[type];
@@ -130,7 +131,7 @@ export function StepProgressBar({
     : steps.map(createStepMark);
   return (
     <MarkedBar
-      {...labelProps}
+      {...barProps}
       type={type}
       marks={marks}
       filled={isStepped ? getFilledShare(value, minValue, positions) : toShare(value)}

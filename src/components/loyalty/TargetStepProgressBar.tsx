@@ -22,6 +22,7 @@ export interface TargetOfBar {
   isLayered?: boolean;
   isEndDatePassed?: boolean;
   minThresholdPassed?: boolean;
+  /** Amount that the store has reached, in any currency. */
   dollarSpend?: number | string | null;
   dollarSpendText?: string;
   productsAchievedtext?: string;
@@ -98,7 +99,7 @@ export function TargetStepProgressBar({
   isMustHave = false,
   id = '',
 }: TargetStepProgressBarProps) {
-  const { targetBadgeConversion } = useLocalFeatureFlag();
+  const { targetBadgeConversion: isMissedShownFull } = useLocalFeatureFlag();
   const { pointFormat } = useCurrencyFormatter();
   const { currentValue = 0, maxValue = 100, steps } = progressBarModel;
   const { dollarSpendText, productLeftTextOnly, productsAchievedtext, targetType } = targetData;
@@ -136,7 +137,7 @@ export function TargetStepProgressBar({
   const barStatus = getStatus({ status, progressBarModel, targetData });
   const fillColor = barStatus === STATUS.FAILURE ? COLOR.ERROR : getReachedColor(percent);
   // Some countries show a missed target as a full bar, in the colour of a failure.
-  const isFull = targetBadgeConversion && isMissed(targetData);
+  const isFull = isMissedShownFull && isMissed(targetData);
   const startText = dollarSpendText || productsAchievedtext;
   const acquired = `${pointFormat(getAcquiredPoints(progressBarModel))} ${Translate.pts ?? ''}`;
   const prefix = 'vw_target_step_progress_bar';

@@ -48,6 +48,7 @@ export interface SellMoreTarget
   totalVisit?: number;
   visits?: readonly Visit[];
   activeEndDate?: string;
+  /** The store's progress on the task. */
   store?: StoreExecutionTargetRecord['store'];
 }
 
@@ -177,6 +178,7 @@ export function describeShelves(
       ? texts.Cooler_Shelves_Heading_Title
       : texts.Cooler_Shelf_Heading_Title;
   const text = getMessageFromTemplate(template, {
+    // The placeholder's name is wrong: the text shows the number of shelves there.
     current_month: targetAmount,
     total_month: targetDurationInMonth,
   });

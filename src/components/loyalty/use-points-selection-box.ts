@@ -18,13 +18,13 @@ export function usePointsSelectionBox(onClose: () => void, isSelectionMode: bool
   const { pointFormat } = useCurrencyFormatter();
   const { PointsDrawerTranslation: texts, RewardsViewTranslation } = useTranslate();
   const { remainingPoints } = useCommonReward();
-  const { zatcaConfig } = useAppSelector((state) => state.rewardCart);
+  const { zatcaType, ...isInsufficient } = useAppSelector((state) => state.rewardCart.zatcaConfig);
   const pointsSummary = useAppSelector((state) => state.user.pointsSummary);
   const total = pointFormat(useAppSelector((state) => state.user.userRewardPoints));
 
   const describe = (points: string) => `${points} ${texts.Points_Label}`;
   const descriptions = { loyalty: texts.Loyalty_points, engagement: texts.Engagement_points };
-  const selectedKey = isSelectionMode ? zatcaConfig.zatcaType : null;
+  const selectedKey = isSelectionMode ? zatcaType : null;
   const kinds = Object.keys(pointsSummary ?? {}) as (keyof PointsSummary)[];
   return {
     pointsTitle: isSelectionMode ? texts.Use_Points_Label : describe(total),
@@ -38,7 +38,7 @@ export function usePointsSelectionBox(onClose: () => void, isSelectionMode: bool
         key,
         title: describe(pointFormat(points)),
         desc: descriptions[key],
-        disabled: selectedKey !== null && zatcaConfig[key],
+        disabled: selectedKey !== null && isInsufficient[key],
       };
     }),
     handleSortOptionChange: (key: keyof PointsSummary) =>

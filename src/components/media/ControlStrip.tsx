@@ -20,9 +20,11 @@ interface ControlStripProps {
   duration: number;
   onSeek: (seconds: number) => void;
   getValueText: (seconds: number) => string;
+  /** Text beside the bar; empty to hide it. */
   time: string;
   /** Controls between the sound and the full screen. */
   children?: ReactNode;
+  /** Prefix of the bar's test id. */
   seekBarId: string;
   testID: string;
 }

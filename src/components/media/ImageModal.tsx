@@ -15,7 +15,7 @@ import { usePinch } from './use-pinch';
 
 interface ImageModalProps {
   url?: string;
-  /** Only shown together with `caption`. */
+  /** Read by screen readers. Only shown together with `caption`. */
   title: string;
   /** Text below the title. */
   caption?: string;

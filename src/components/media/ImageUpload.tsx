@@ -49,7 +49,11 @@ interface ButtonProps extends PickProps {
   testId?: string;
 }
 
-type ImageUploadProps = PhotoProps & ButtonProps & { isAddPicBtn?: boolean };
+type ImageUploadProps = PhotoProps &
+  ButtonProps & {
+    /** Renders a button that adds a photo, instead of the photo. */
+    isAddPicBtn?: boolean;
+  };
 
 /** Lets the user add, replace or remove a photo. The parent component stores it. */
 export function ImageUpload({ isAddPicBtn = false, ...rest }: ImageUploadProps) {

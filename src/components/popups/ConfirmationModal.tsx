@@ -76,8 +76,10 @@ export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   messageStyle?: StyleProp<TextStyle>;
   secondaryMessageStyle?: StyleProp<TextStyle>;
   richTextStyle?: TextStyle;
+  /** Style of the main button, whatever its title. */
   tryAgainBtnStyle?: StyleProp<ViewStyle>;
   tryAgainBtnTxt?: StyleProp<TextStyle>;
+  /** Style of the main button if it is the one with an arrow. */
   tryAgainArrowBtnStyle?: StyleProp<ViewStyle>;
   tryAgainTitleStyle?: StyleProp<TextStyle>;
   cancelBtnTextStyle?: StyleProp<TextStyle>;

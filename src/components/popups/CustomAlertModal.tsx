@@ -42,13 +42,16 @@ interface CustomAlertProps {
   imagePath?: string | null;
   isSourceVisible?: boolean;
   imageContainerStyle?: StyleProp<ViewStyle>;
+  /** The heading. */
   subTitle?: string;
+  /** The text below the heading. */
   subText?: string;
   primaryButton?: AlertButton;
   secondaryButton?: AlertButton;
   showHelpline?: boolean;
   /** Called when the alert should close; the parent component then calls `close` of the ref. */
   onCloseModal?: () => void;
+  /** Style of the content (`cam`: custom alert modal). */
   cam_popUpContainerStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
 }

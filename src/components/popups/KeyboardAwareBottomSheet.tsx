@@ -12,6 +12,9 @@ interface Room {
   keyboardHeight: number;
 }
 
+/** Points of the page that stay in sight above the sheet on Android. */
+const spaceAbove = 24;
+
 /** Minimum height of the sheet: fits a search field and one result. */
 const minHeight = 300;
 
@@ -21,9 +24,10 @@ export function getSheetStyle(os: string, room: Room): ViewStyle {
     const height = windowHeight - topInset - keyboardHeight;
     return { height, maxHeight: height };
   }
-  const full = windowHeight - (statusBarHeight + 24);
+  const full = windowHeight - (statusBarHeight + spaceAbove);
   if (keyboardHeight === 0) return { height: full, maxHeight: full };
   const height = Math.max(windowHeight - keyboardHeight - statusBarHeight, minHeight);
+  // Either way the sheet is as high as the smaller of the two: React Native lets `maxHeight` win.
   const isTight = windowHeight - keyboardHeight < full / 2;
   return {
     height: isTight ? full : height,

@@ -25,11 +25,14 @@ export function getWelcomeModelBtnDetails({
   translate,
   toShowWelcomeDiscount,
 }: ButtonRequest): string {
-  const isFollowed =
+  // In Saudi Arabia the button never mentions the discount.
+  const mentionsDiscount =
     Number(API_SITE_ID) !== CountrySiteId.SaudiArabia &&
     welcomeDiscount > 0 &&
     !toShowWelcomeDiscount;
-  return isFollowed ? translate.Earn_Login_Continue_Welcome : translate.Earn_Login_Continue_Text;
+  return mentionsDiscount
+    ? translate.Earn_Login_Continue_Welcome
+    : translate.Earn_Login_Continue_Text;
 }
 
 interface LoginPointsModalProps {
@@ -37,6 +40,7 @@ interface LoginPointsModalProps {
   loginPointsEarned?: number;
   Translate: Texts;
   getAppImagesById: (id: string) => string | null;
+  /** Title of the button. */
   welcomeButtonDetails: string;
   onClosePointsEarnedModal: () => void;
 }

@@ -39,6 +39,7 @@ export interface ModalWrapperProps {
   popUpBackgroundColor?: string | false;
   /** Rendered below the content, outside the part that scrolls. */
   renderStickyButton?: () => ReactNode;
+  /** False leaves the background to `overlayStyle`. */
   showGradient?: boolean;
   /** Renders the content at once instead of after the opening animation. */
   ignoreSkipRender?: boolean;
@@ -66,6 +67,7 @@ function ModalWrapper({
   const window = useViewportSize();
   const insets = useSafeAreaInsets();
   const isLight = lightBackgrounds.includes(popUpBackgroundColor);
+  // A list of styles leaves the status bar as it is.
   const overlayColor =
     !Array.isArray(overlayStyle) && StyleSheet.flatten(overlayStyle)?.backgroundColor;
   const isDark = showGradient && !popUpBackgroundColor && !overlayColor;

@@ -35,6 +35,7 @@ export function NoInternetModal({
       onConfirm={onRetry}
       source={isShowPurpleColorImage ? appImages.noInternetRU : appImages.noInternet}
       showHelpLineBanner
+      // The texts of the helpline are longer in other languages.
       helplineMainContainerStyle={{
         marginHorizontal: widthPercent(currentLanguage === 'en' ? 9 : 6),
       }}

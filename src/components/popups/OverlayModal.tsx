@@ -21,6 +21,7 @@ export interface OverlayModalProps
   showTitleBorder?: boolean;
   /** Adds the X to the pop-up. Also called when the app goes to the background. */
   onCloseModal?: (() => void) | false;
+  /** False keeps the pop-up open when the app goes to the background. */
   enableAppStatesBackgroundHandling?: boolean;
   /** Called by Android's back button; by default it does the same as the X. */
   onRequestClose?: () => void;

@@ -30,7 +30,9 @@ interface SuggestedOrderPopUpProps {
   totalAmount?: string;
   extraData?: { categoryName?: string };
   onDismiss: () => void;
+  /** Called by the main button, whatever its title. */
   onGoToBasket: () => void;
+  /** Called by the second button, whatever its title. */
   onContinueShoppingClick: () => void;
   testID?: string;
 }

@@ -44,6 +44,7 @@ export function UpdateModalPopup({
       onConfirm={onConfirm}
       imgSourceUrl={imgSourceUrl}
       showHelpLineBanner
+      // Space in place of the X.
       renderCloseButton={() => <View style={{ height: widthPercent(10) }} />}
       overlayStyle={{ backgroundColor: color._f2f8fd }}
       popUpBackgroundColor={color._f2f8fd}

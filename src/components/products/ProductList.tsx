@@ -85,6 +85,7 @@ interface ProductListSummaryProps {
   count: number;
   /** Word after the count, if these aren't simply products. */
   resultText?: string;
+  /** Type of the store: CE, DO or CEDO. */
   permission?: string;
   /** Filter and sort order of the list, where it has them. */
   filter?: Omit<ProductFilterProps, 'translate' | 'permission'>;

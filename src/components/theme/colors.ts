@@ -185,7 +185,6 @@ export const COLOR = {
   SKYLINE_BLUE: '#DCECFA',
   SLATE_MIST: '#7A8792',
   SNOW_WHITE: '#E6E8EA',
-  TEXT_BLACK: '#171717',
   TRANSPARENT: 'transparent',
   TRANSPARENT_BLACK: 'rgba(0, 0, 0, 0.6)',
   TRANSPARENT_BLACK_2: 'rgba(0, 0, 0, 0.35)',

@@ -32,7 +32,7 @@ export const FontFamily = { NotoSans, NotoSansRegular, NotoSansBold, DomineBold 
 /** Font sizes in percent of the screen's width. */
 export const font = { PRIMARY_TEXT: 4, PRIMARY_LABEL: 3.6 } as const;
 
-// Constants for the newer components.
+// Constants for the newer components, which use none of them yet.
 
 export const FONT_FAMILY = { NOTO_SANS: 'Noto Sans', NOTO_SANS_BOLD: 'Noto Sans Bold' } as const;
 

@@ -8,7 +8,9 @@ import type { MessageSegment } from '#/utils/targets/messages';
 import { widthPercent } from '#/utils/viewport';
 
 interface LevelIndicatorRowProps {
+  /** One of `TargetStatus`. */
   type?: number;
+  /** The text, in parts of which some are bold. */
   messageRenderTags?: readonly MessageSegment[];
   viewStyle?: StyleProp<ViewStyle>;
   /** Suffix of the test ids. */

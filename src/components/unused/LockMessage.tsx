@@ -7,6 +7,7 @@ import type { MessageSegment } from '#/utils/targets/messages';
 import { widthPercent } from '#/utils/viewport';
 
 interface LockMessageProps {
+  /** The text, in parts of which some are bold. */
   messageRenderTags?: readonly MessageSegment[];
   /** Suffix of the test ids. */
   testID?: string;

@@ -33,6 +33,7 @@ interface OrderFilterProps extends Choices {
   applySortLogic: (list: readonly FilterListItem[], sortType?: string) => FilterListItem[];
   /** Sort type or index of the selected order, until the user selects another. */
   selectedSort?: string | number;
+  /** Type of the store: CE, DO or CEDO. */
   user_permission?: string | null;
   disableButtons: { showResults: boolean; clearAll: boolean };
   onShowResultAction: (sorts: FilterListItem[], orderTypes: FilterListItem[]) => void;

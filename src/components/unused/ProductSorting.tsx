@@ -19,13 +19,15 @@ interface ProductSortingProps {
   sortOptionForSelector?: string;
   /** Sort type or index of the selected option. */
   sortOptionValue?: string | number;
-  /** Sort type that the apply button applies. */
+  /** Sort type that is passed on when the user applies the selected option. */
   sortOptionValueForSortType?: string;
   showSorting?: boolean;
   /** Opens and closes the sheet. */
   onSortingButtonClick?: () => void;
   handleSortOption?: (option: ProductSortOption) => void;
+  /** Called by the X, which applies nothing. */
   onCloseSortingContainerWithSetValues?: (isApplied: false) => void;
+  /** Called by the apply button, before `handleProductsSorting` sorts the list. */
   handleApplySorting?: (name?: string, sortType?: string) => void;
   handleProductsSorting?: (sortType?: string) => void;
 }

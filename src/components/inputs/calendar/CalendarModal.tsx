@@ -18,9 +18,10 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { Calendar } from './Calendar';
 
-/** Styles of the calendar's title bar (`cmh`: calendar modal header). */
 interface HeaderLook {
+  /** Style of the calendar's title (`cmh`: calendar modal header). */
   cmhtitleStyle?: StyleProp<TextStyle>;
+  /** Style of the X beside the calendar's title. */
   cmhIconStyle?: StyleProp<TextStyle>;
 }
 

@@ -9,6 +9,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { DateFormat } from '#/constants';
 import { optionList } from '#/design-system/components/dropdown/DropdownListItem';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
@@ -143,14 +144,14 @@ function DayGrid({ date, endDate = date, opensAt, minDate, maxDate, onChange }: 
               const isOther = !day.isSame(month, 'month');
               return (
                 <TouchableWrapper
-                  key={day.format('GGGG-MM-DD')}
+                  key={day.format(DateFormat.GGGG_MM_DD)}
                   aria-label={day.format('D MMMM YYYY')}
                   aria-selected={isChosen || isBetween}
                   role="option"
                   disabled={isOut(day)}
                   onPress={() => onChange({ type: 'set' }, day.toDate())}
                   style={styles.cell}
-                  testID={`day_${day.format('GGGG-MM-DD')}`}
+                  testID={`day_${day.format(DateFormat.GGGG_MM_DD)}`}
                 >
                   <View
                     style={[styles.day, isBetween && styles.between, isChosen && styles.chosen]}

@@ -14,7 +14,9 @@ import { Strip, type StripHandle } from './Strip';
 
 const CONSTANTS = {
   START: 'start',
+  /** Of more than two entries, the first and the last stay at the edges instead. */
   CENTER: 'center',
+  /** Centres every entry. */
   CENTER_ONLY: 'centerOnly',
   END: 'end',
 } as const;
@@ -176,7 +178,6 @@ function SnappingCarousel<Item>({
         alignment={
           activeSlideAlignment === CONSTANTS.CENTER_ONLY ? CONSTANTS.CENTER : activeSlideAlignment
         }
-        // With more than two centred entries, the first and the last one stay at the edges.
         isPadded={copies === 0 && !(isCentered && count > 2)}
         style={containerStyle}
         testID="vw_carousel_atom"

@@ -51,6 +51,7 @@ export function usePointsDrawer({ onClose }: { onClose: () => void }) {
     isZatcaEnabled,
     translate: PointsDrawerTranslation,
     handleEarnPointsClick: () => leaveTo(views.faq, { filter: 'rewards' }),
+    /** Opens the whole history of the points. */
     handleRedirection: () => leaveTo(views.pointsBreakdown),
     handlePointRedeemSeeAll: () => leaveTo(views.rewardsCatalogue, { resetToDefault: true }),
     redirectToViewHandler: (reward: RewardItem) => leaveTo(rewardView, { reward }),

@@ -69,6 +69,7 @@ export function ToastBanner(props: ToastBannerProps) {
 function NewBanner({ type = '', title, message, toastCrossButtonStyle }: ToastBannerProps) {
   const closeLabel = useAccessibilityLabel('close');
   const { icon, background, content } = looks[type] ?? infoLook;
+  // There is space for one text: the title, or the message about a removed voucher. Errors have both.
   const isRemoval = type === ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED;
   const text = [styles.barText, { color: content }];
   return (

@@ -94,6 +94,7 @@ function onlyMessage(message: string | undefined, preset: Preset): Preset {
   return { ...preset, message, ...(isNew && { title: message, type: TOAST_TYPE.SUCCESS }) };
 }
 
+/** The three messages about something turned off are the same text, which names no channel. */
 const notificationSettings = {
   [ToastType.SMS_NOTIFICATIONS_ON]: banner({
     titleName: 'smsNotificationOn',

@@ -29,7 +29,10 @@ export interface ProductDiscountLabelsProps {
    * the image.
    */
   isProductProof?: boolean;
-  /** True if the store's orders can be split between two warehouses. */
+  /**
+   * True if the store's orders can be split between two warehouses. The contract discount then has no
+   * label.
+   */
   hasSplitRule?: boolean;
   /** True if the fixed discount requires a minimum quantity. */
   applicableFixedDiscount?: boolean;
@@ -37,8 +40,10 @@ export interface ProductDiscountLabelsProps {
   isFixedPromoApplied?: boolean;
   /** Amount of the contract discount, for countries that show it instead of the percentage. */
   contractualDiscountValue?: number;
+  /** Adds the label of vouchers. */
   isRewardProduct?: boolean;
   isBasketView?: boolean;
+  /** False hides the badge of the contract discount. */
   canDisplayContractual?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   rewardPointStyle?: StyleProp<ViewStyle>;
@@ -128,6 +133,7 @@ function PromotionTags({ discount, translate, config, rewardPointStyle, ...rest 
     translate,
     getLocaleValue: config.methods.getLocaleValue,
   });
+  // In countries with van sales, a product can have a promotional discount beside its layered one.
   const vanDiscountPercent =
     config.featureFlags.isDiscountTypesForVanAndPreSell &&
     (rest.isLayeredPromo || promotion?.layered?.layeredPricing?.length)

@@ -124,12 +124,12 @@ function ClassicLabels({ outStock }: { outStock: boolean }) {
 }
 
 test.each([
-  { outStock: false, seals: 1 },
-  { outStock: true, seals: 0 },
-])('the contract has its badge beside a layered discount: $outStock', ({ outStock, seals }) => {
+  { outStock: false, badges: 1 },
+  { outStock: true, badges: 0 },
+])('the contract has its badge beside a layered discount: $outStock', ({ outStock, badges }) => {
   renderInApp(<ClassicLabels outStock={outStock} />);
   expect(screen.getByText('Up to 10% off')).toBeOnTheScreen();
-  expect(screen.queryAllByTestId('contractual_label_container_')).toHaveLength(seals);
+  expect(screen.queryAllByTestId('contractual_label_container_')).toHaveLength(badges);
 });
 
 test('a store that orders nothing here sees neither price nor promotion', () => {

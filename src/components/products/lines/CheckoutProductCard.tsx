@@ -112,6 +112,7 @@ function PriceAndTaxSection({
   );
   return (
     <>
+      {/* For a case, the new design shows the price of one unit only, beside the total. */}
       {isUnitPriceFirst ? unitText : !(isNewDesignEnabled && isCase(product)) && casePrice}
       <LineDeposit {...line} />
       <View style={texts.row}>

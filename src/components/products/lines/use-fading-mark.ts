@@ -10,8 +10,9 @@ const highlightMs = 2000;
 const clear = 'rgba(255, 255, 255, 0)';
 
 /**
- * Returns the background of a line, which fades out. The highlight is removed from the state only
- * after it has faded on a visible screen.
+ * Returns the background of a basket line: blue for a line that was just added from the suggestions,
+ * fading out. Only then does the state forget that the line is new, so a user who opens the basket
+ * later still sees it.
  */
 export function useFadingMark(id: RecordId, isMarked: boolean) {
   const { updateSuggestedSKUCarouselToCart } = useProductCounter();

@@ -55,6 +55,7 @@ export function AnnouncementsCard({
   ...card
 }: AnnouncementsCardProps) {
   const { isNewDesignEnabled, isDesignVersion3_1 } = useGBFeatureFlagHook();
+  // Reports how long the way from the sign-in to the first content took.
   useEffect(() => stopCustomTimer(customData.Home_API_New), []);
   const { CAROUSEL_TYPE, CIRCULAR_FLAT_LIST_TYPE, FLAT_LIST_TYPE } = Carousel.Types;
   const newType = isDesignVersion3_1 ? FLAT_LIST_TYPE : CAROUSEL_TYPE;

@@ -35,6 +35,7 @@ export interface PromotionCarouselCardItemProps {
   showSeeAllSection?: boolean;
   onPress: PromotionPress;
   isDescription?: boolean;
+  /** See `PromotionCardContentProps`. */
   bffpromotonsProducts?: readonly CatalogueProductRecord[];
 }
 

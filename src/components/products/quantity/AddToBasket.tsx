@@ -29,6 +29,7 @@ interface AddToBasketProps
   /** Title of the button that adds the first units. */
   title: string;
   suggestedUnits?: NumericText;
+  /** See `AddToBasketCount`. */
   isSuggestedSKUCarousel?: boolean;
   isBasketView?: boolean;
   /** Disables the add button. */

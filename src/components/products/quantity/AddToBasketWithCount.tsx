@@ -25,10 +25,7 @@ interface AddToBasketWithCountProps
     > {
   /** Initial quantity; by default the minimum that can be ordered. */
   qty?: number;
-  /**
-   * Permission of the current store. One that only takes part in the loyalty programme can't order
-   * here.
-   */
+  /** Type of the store: CE, DO or CEDO. The control isn't rendered for a CE store. */
   permission?: string;
   showIncrementCounter?: boolean;
   disableFunctionality?: boolean;

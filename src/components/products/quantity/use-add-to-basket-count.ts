@@ -14,6 +14,7 @@ export interface AddToBasketCount {
   product: CatalogueProductRecord;
   /** Initial quantity of a product that isn't in the basket. */
   defaultQuantity?: number;
+  /** Quantity that a suggested order recommends; the initial one, unless another is given. */
   suggestedUnits?: CatalogueProductRecord['suggestedUnits'];
   isDepositRack?: boolean;
   isReturn?: boolean;

@@ -17,6 +17,7 @@ interface LocalQuantity extends BasketFlags {
   id: RecordId;
   item: CatalogueProductRecord;
   suggestedUnits?: NumericText;
+  /** See `AddToBasketCount`. */
   isSuggestedSKUCarousel?: boolean;
 }
 
