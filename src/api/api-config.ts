@@ -4,7 +4,10 @@ import { readConfiguration } from './configuration-values';
 import { type Environment, environment } from './environment';
 import { getLocalItem } from './storage';
 
-/** Flags of `ApiConfig` that change the authorisation headers of a request. */
+/**
+ * Members of `ApiConfig` that choose the authorisation headers of a request: each group of services
+ * expects other ones, see `authorisationVariants` in `client.ts`.
+ */
 export type RouteMarker =
   | 'bff-call'
   | 'products-b2b-bff'
@@ -25,6 +28,7 @@ export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
   /** The backend-for-frontend's address from the build configuration. */
   API_URL_BFF_V1: string;
   API_KEY: string;
+  /** The build's country, one of `CountrySiteId`. */
   API_SITE_ID: string;
   API_DEFAULT_LANGUAGE_CODE: string;
   PLATFORM: string;
@@ -50,7 +54,9 @@ export interface ApiConfig extends Partial<Record<RouteMarker, boolean>> {
   locale?: string;
   /** Time-out in milliseconds. */
   timeout?: number;
+  /** The maker's sales organisation that serves the store. */
   salesOrg?: string;
+  /** A country's name, sent as a header. Nothing sets it yet. */
   'country-name'?: string;
 }
 
@@ -67,6 +73,7 @@ export interface CallOptions {
    * True when `bffVersion` belongs in the path and not in the address of the backend-for-frontend.
    */
   ignoreVersionReplace?: boolean;
+  /** True to send the request without the user's token. */
   skipToken?: boolean;
 }
 
@@ -105,7 +112,7 @@ export function buildStaticConfig(
   };
 }
 
-/** Replaces the first version segment of the address. */
+/** Replaces the version in an address, such as "v1" in "https://api.example/v1/". */
 export function getVersionedUrl(
   url: string,
   version: string | undefined,

@@ -36,19 +36,34 @@ export const CacheService = {
   },
 };
 
+/** The names of the values. */
 export const CONSTANTS = {
+  /** Id of the store whose welcome discount was announced. */
   welcomePointsModalShowed: 'welcomePointsModalShowed',
+  /** True if the check of the stores' documents couldn't be loaded. */
   isJiraFailed: 'isJiraFailed',
+  /** True while the sign-in still has to be reported for points. */
   enablePostPoints: 'enablePostPoints',
+  /** A link that waits for Home, or for the user to sign in. */
   deeplink: 'deeplink',
+  /** The category whose basket a link opens. */
   deeplinkRouteTypeId: 'deeplinkRouteTypeId',
+  /** Not read yet. */
   accountClosed: 'accountClosed',
+  /** Results of product searches, by phrase. */
   categoryBasedElasticResponse: 'categoryBasedElasticResponse',
+  /** Not read yet. */
   isSearchedClicked: 'isSearchedClicked',
+  /** Quantities that the user has changed but not yet put into the basket. */
   updatedProductList: 'updatedProductList',
+  /** True to open the catalogue with the suggested order. Nothing sets it yet. */
   hasExpressOrder: 'hasExpressOrder',
+  /** True after signing out: the next user's content is loaded again. */
   forceContentFresh: 'forceContentFresh',
+  /** True once this visit to the basket has loaded the vouchers. */
   checkoutRewardsProductsLoaded: 'checkoutRewardsProductsLoaded',
+  /** Not read yet. */
   easyOrderActiveStoreId: 'easyOrderActiveStoreId',
+  /** Id of the store whose sign-in was reported for points. */
   loginPointsStoreId: 'loginPointsStoreId',
 } as const;

@@ -14,11 +14,14 @@ import { environment } from './environment';
 /** The names of remote flags in the code, with their keys in the flag service. */
 const flagKeys = {
   isNewDesignEnabled: keys.ENABLE_NEW_DESIGN,
+  /** Mexico's own version of the new design. */
   isNewDesignEnabledMexico: keys.MEXICO_ENABLE_NEW_DESIGN,
+  /** The catalogue comes from the BFF, and its promotions with it. */
   isBffProductsEnabled: keys.EnableProductsBff,
   useRewardsBFF: keys.ENABLE_REWARDS_BFF,
   orderHistoryBFF: keys.ORDER_HISTORY_BFF,
   enableSellMoreBFF: keys.ENABLE_SELL_MORE_BFF,
+  /** The tasks of `enableSellMoreBFF` are on Home and among the targets, too. */
   enableSellMoreBFFHomepage: keys.ENABLE_SELL_MORE_BFF_HOMEPAGE,
   rewardOrderBFFEnabled: keys.REWARD_ORDER_BFF_ENABLED,
   /** Notifications come from the BFF's "cct-service" and not from the main API. */
@@ -28,38 +31,61 @@ const flagKeys = {
   /** The server saves the cart of each route type. `isCartPersistEnable` is the same flag. */
   isBffMultipleCartPersist: keys.BFF_MULTIPLE_CART_PERSIST,
   isCartPersistEnable: keys.BFF_MULTIPLE_CART_PERSIST,
+  /** The server neither saves nor checks carts, whatever `isBffMultipleCartPersist` says. */
   disablePersistCartAPI: keys.DISABLE_MULTIPLE_CART_PERSIST_APIS,
   /** Smart orders, made from photos of the racks, in place of suggested orders (SO). */
   isSOLLMEnabled: keys.ENABLE_SO_LLM,
+  /** The loyalty programme has steps (tiers), which may multiply points. */
   isVelmiraEnabled: keys.ENABLE_VELMIRA,
+  /** Each category of products has a credit of its own. */
   CreditManagementCreditLimit: keys.BFF_CREDIT_MANAGEMENT_CREDIT_LIMIT,
+  /** The store's credit is loaded, and limits its orders. */
   isCreditManagementEnabled: keys.CREDIT_MANAGEMENT,
-  /** The same flag in two spellings. */
+  /** The same as `isCreditManagementEnabled`, with the credit from the BFF. */
   isBFFCreditManagementEnabled: keys.BFF_CREDIT_MANAGEMENT,
+  /** The same flag as `isBFFCreditManagementEnabled`. */
   isBffCreditManagementEnabled: keys.BFF_CREDIT_MANAGEMENT,
+  /** Pop-ups tell the user about a blocked or overdue credit. */
   isCreditManagementWarningMessageEnabled: keys.CREDIT_MANAGEMENT_WARNING_MESSAGE,
+  /** Delivery dates come from version 1 of the BFF, whatever the next flag says. */
   isBFFDeliveryEstimateEnabled: keys.DELIVERY_ESTIMATE_BFF_ENABLED,
+  /** Delivery dates come from version 2 of the BFF, and with them the categories of products. */
   isBFFDeliveryEstimateV2Enabled: keys.DELIVERY_ESTIMATE_BFF_V2_ENABLED,
+  /** Rewards can be products that come with the store's next order (vouchers). */
   freeGoodRewardFlag: keys.FREE_GOOD_REWARD_PRODUCT,
+  /** A voucher can't be used in an order that has the same product as a gift. */
   blockSameTrevaloVoucherFreeGood: keys.BLOCK_SAME_TREVALOVOUCHER_FREE_GOOD,
+  /** Phones report each sign-in, which may earn points, and not only the first one. */
   enablePostPointsApi: keys.ENABLE_POST_POINTS,
+  /** Home shows promotions, which are loaded again after each order. */
   enablePromotions: keys.ENABLE_CEP_PROMOTIONS,
+  /** The categories come with the catalogue, and have no request of their own. */
   bffCepProductCategories: keys.BFF_CEP_PRODUCT_CATEGORIES,
   isTessaroDisabled: keys.DISABLE_TESSARO,
+  /**
+   * Only the page for forgotten passwords reads this. The help sheet follows the value of the same
+   * name in the country's configuration.
+   */
   isWhatsAPPEnabled: keys.EnableWhatsAppContact,
   isDeeplinkEnabled: keys.ENABLE_DEEPLINK,
+  /** The basket suggests more products. */
   enableSuggestedSKU: keys.enableSuggestedSKU,
+  /** Products are searched by the server, not on the device. */
   enabledElasticSearch: keys.ENABLE_ELASTIC_SEARCH,
+  /** The suggested order comes with the catalogue. */
   enableSOWithProductBFF: keys.ENABLE_SO_WITH_PRODUCT_BFF,
   enableOfflineCacheProducts: keys.ENABLE_OFFLINE_CACHE_PRODUCTS,
   enableOfflineCacheContentByStore: keys.ENABLE_OFFLINE_CACHE_CONTENT_BY_STORE,
+  /** The checkout's total has an asterisk, which is explained below. */
   enableCheckoutPriceNotice: keys.ENABLE_CHECKOUT_PRICE_NOTICE,
   enableHelplineFaqBeforeLogin: keys.ENABLE_FAQ_BEFORE_LOGIN,
   enableHelplineFaqAfterLogin: keys.ENABLE_FAQ_AFTER_LOGIN,
+  // What the help sheet offers in the new design
   showHelpLineBanner: keys.SHOW_HELP_LINE_BANNER_SECTION,
   showWhatsApp: keys.SHOW_WHATSAPP_SECTION,
   showContactUs: keys.SHOW_CONTACTUS_SECTION,
   showCustomerSupport: keys.SHOW_CUSTOMER_SUPPORT,
+  /** New users must confirm that they own the store, where the phone number comes first. */
   showStoreOwnerFlag: keys.SHOW_STORE_OWNER_FLAG,
   /** Not read yet. */
   adjustPriceEnable: keys.ADJUST_PRICE_ENABLE,

@@ -50,7 +50,7 @@ async function startState(): Promise<RunningState> {
   replaceUnknownLanguage(store);
   // The first screens must be rendered with the flags of the last run.
   setRemoteFlags(store.getState().global.growthBookFeatureFlags);
-  saveWithOrders({ store, persistor });
+  saveWritesImmediately({ store, persistor });
   return { store, persistor };
 }
 
@@ -72,7 +72,7 @@ function replaceUnknownLanguage({ dispatch, getState }: AppStore): void {
  * Saves orders and other write requests immediately: after a crash they would otherwise be sent
  * again.
  */
-function saveWithOrders(running: RunningState): void {
+function saveWritesImmediately(running: RunningState): void {
   const { getState, subscribe } = running.store;
   let { cart: saved, unconfirmedWrites } = getState();
   subscribe(() => {

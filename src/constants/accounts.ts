@@ -5,6 +5,7 @@ export type Permission = (typeof permissions)[keyof typeof permissions];
 
 export const Platform = { Web: 'web', Mobile: 'mobile' } as const;
 
+/** Also has the members of `Platform`. */
 export const constants = {
   ...Platform,
   /** The form's error for a password that contains the user's name. */
@@ -33,12 +34,15 @@ export const OTPFlowType = {
 /** Channels for a one-time code. The servers also use them as types of user ids. */
 export const OtpTypes = { PHONE: 'Phone', EMAIL: 'Email' } as const;
 
+/** `UPDATE`: an existing user changes the phone number. `SSO`: a new user registers with Google. */
 export const RegistrationTypes = { UPDATE: 'UPDATE', SSO: 'SSO' } as const;
 
 export const SignInOption = { PHONE: 'Phone', EMAIL: 'Email', GOOGLE: 'Google' } as const;
 
+/** Whether an account has moved to the identity provider. */
 export const migrationStatus = { Ready: 'Ready', Completed: 'Completed' } as const;
 
+/** The kinds of user ids that phone numbers have; `UserIdType` also has e-mail addresses. */
 export const userIdType = { Phone: 'Phone' } as const;
 
 /** The origin of a sign-in check. */
@@ -53,6 +57,7 @@ export const IgnoreAPIAt401ForRememberMe = { Account: 'account' } as const;
 
 export const DeepLinkScheme = { Consumer: 'trevalo' } as const;
 
+/** Not read yet. */
 export const ConsentType = {
   smsNotification: 'smsNotification',
   pushNotification: 'pushNotification',
@@ -62,6 +67,7 @@ export const ConsentType = {
 /** Status of a store's enrolment. */
 export const JiraStatus = { Done: 'Done', Cancel: 'Cancelled' } as const;
 
+/** Where a reward is sent: to the store, or to an address that the user has entered. */
 export const AddressTypes = { DefaultAddress: 1, PreferredAddress: 2 } as const;
 
 /** Steps of the login screen. The values are ordered. */

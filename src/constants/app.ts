@@ -42,6 +42,7 @@ export type ToastName = (typeof ToastType)[keyof typeof ToastType];
 
 export const AppStates = { Active: 'active', Background: 'background' } as const;
 
+/** Not read yet. */
 export const AppStateEvents = { Change: 'change', MemoryWarning: 'memoryWarning' } as const;
 
 /** Values for the `landingPage` of a banner. */
@@ -75,7 +76,9 @@ export const Banner_LANDING_PAGE = {
 } as const;
 
 // Keys of the key-value storage.
+/** True until a user of several stores has chosen one after signing in. */
 export const storeSelector = 'storeSelector';
+/** True once the introduction was shown. */
 export const shownOnboardingModal = 'shownOnboardingModal';
 export const welcomeDiscount = 'welcomeDiscount';
 

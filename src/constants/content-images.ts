@@ -1,6 +1,7 @@
 /**
  * Images from the content service, so that they can differ by country and season without a new
- * build.
+ * build. CE and DO stand for points and orders here, PM for the user's profile, MN for manually
+ * sent notifications.
  */
 export const AppImagesId = {
   WelcomeImage: 'welcome_image',
@@ -83,6 +84,7 @@ export const AppImagesId = {
 
 export type AppImageId = (typeof AppImagesId)[keyof typeof AppImagesId];
 
+/** Images of the website, which the content service also has. The app doesn't read them. */
 export const WebImagesId = {
   WelcomePageImg: 'welcome_page_img',
   ThankYouImg: 'thank_you_img',

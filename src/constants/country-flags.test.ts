@@ -50,6 +50,10 @@ function expectReaders(tables: string[][], readers: string[]) {
   expect(keys.filter((key) => !words.has(key))).toEqual(marked);
 }
 
+/** Matches the places that read a flag of the older lists. */
+const listReaders =
+  /(?:keysForFeature\w+|removed|added)\.(\w+)|\{([^}]*)\} = keysForFeature|Country\(\s*'(\w+)'/g;
+
 test('every flag is used, except those that are listed as unused', () => {
   const tableFiles = ['constants/country-flag-lists.ts', 'constants/country-flags.ts'];
   const [lists = [], flags = []] = tableFiles.map((file) => readTables(`src/${file}`));
@@ -57,8 +61,11 @@ test('every flag is used, except those that are listed as unused', () => {
     .filter((file) => /(?<!\.test)\.tsx?$/.test(file) && !tableFiles.includes(file))
     .map((file) => readFileSync(`src/${file}`, 'utf8'));
   expectReaders(flags, sources);
-  expectReaders(lists, [
-    ...sources.filter((text) => /(?:removeFeatureFrom|addFeatureFor)Country/.test(text)),
-    ...flags.map(([read = '']) => read.replace(/^ {2}\w+:/gm, '')),
-  ]);
+  const users = [...sources, ...flags.map(([read = '']) => read)];
+  expectReaders(
+    lists,
+    users.flatMap((text) =>
+      Array.from(text.matchAll(listReaders), ([, ...keys]) => keys.join(' ')),
+    ),
+  );
 });

@@ -1,3 +1,4 @@
+/** Status of a store execution's photos. Some responses write "In Progress" with a blank. */
 export const storeExecutionStatus = {
   Pending: 'Pending',
   Submitted: 'Submitted',
@@ -9,11 +10,13 @@ export const storeExecutionStatus = {
   In_Progress: 'In Progress',
 } as const;
 
+/** How a step of a task with photos is shown. */
 export const ocelisStepClass = {
   Completed: 'completed',
   Error: 'error',
 } as const;
 
+/** Status of a task with photos of shelves. */
 export const OcelisTaskStatus = {
   Pending: 'Pending',
   Initiated: 'Initiated',
@@ -23,30 +26,36 @@ export const OcelisTaskStatus = {
   Rejected: 'Rejected',
 } as const;
 
+/** Only the task for a cooler has rules of its own. */
 export const OcelisTaskType = {
   CoolerPurity: 'coolerpurity',
 } as const;
 
+/** Why Ocelis can't judge a photo. */
 export const OcelisImageQualityError = {
   Blurry: 'blurry',
   Overexposed: 'overexposed',
 } as const;
 
+/** Ids of the two lists of sample photos: good and bad ones. */
 export const StoreExecutionGuideTypes = {
   successGuidelines: 'successGuidelines',
   failureGuidelines: 'failureGuidelines',
 } as const;
 
+/** Status of a recommended task (NBA). */
 export const TaskStatus = {
   COMPLETED: 'COMPLETED',
   NEW: 'NEW',
   IN_PROGRESS: 'IN PROGRESS',
 } as const;
 
+/** Not read yet. */
 export const MUST_HAVE_TARGET_TYPE = {
   PRODUCT_LAYERED: 'product-layered',
 } as const;
 
+/** Whether a store can order a reward, can't afford it, or doesn't see it. */
 export const RewardStates = {
   ACTIVE: 'active',
   PASSIVE: 'passive',
@@ -61,6 +70,7 @@ export const ZatcaRewardTypes = {
   NONE: 'none',
 } as const;
 
+/** Not read yet. */
 export const RewardClaimedConstants = {
   expire: 'expire',
   expireSoon: 'expireSoon',

@@ -16,6 +16,7 @@ function numbered(choices: readonly Choice[], chipCloseIcon: boolean): FilterLis
   }));
 }
 
+/** Flags of the country and of its remote configuration. */
 export interface OrderTypeFlags {
   removeOrderHistoryOnlineFilter?: boolean;
   OrderHistory_YourOrders_Tabs?: boolean;
@@ -64,6 +65,7 @@ export function OrderTypeOptionArr(
   );
 }
 
+/** Returns the options for what was ordered. */
 export function CategoryTypeOptionArr(texts: Texts): FilterListItem[] {
   return numbered(
     [
@@ -80,7 +82,7 @@ export function CategoryTypeOptionArr(texts: Texts): FilterListItem[] {
   );
 }
 
-/** If the order history contains invoices, it is filtered by the type of product. */
+/** Returns the filter of the order history, which some countries have by products. */
 export function orderTypeOptionArrValue({
   translate,
   featureFlags,
@@ -95,6 +97,7 @@ export function orderTypeOptionArrValue({
     : OrderTypeOptionArr(translate, featureFlags, isNewDesignEnabled);
 }
 
+/** Returns the options for offers. */
 export function LoyaltyTypeOptionArr(texts: Texts): FilterListItem[] {
   return numbered(
     [

@@ -31,11 +31,14 @@ type SectionKind = 'Radio' | 'Calendar' | 'Checkbox' | 'SwitchButton';
 /** One section of a filter sheet. */
 export interface FilterElement {
   type: (typeof FilterConst)[SectionKind];
+  /** Whether the section sorts the list or shortens it. */
   feature?: 'sort' | 'filter';
   enabled: boolean;
   expanded: boolean;
   title: string;
+  /** Text before the selected row in the chip above the list. */
   chipTitle?: string;
+  /** True if the chip can be removed. */
   chipCloseIcon?: boolean;
   list: FilterListItem[];
   defaultValue?: number;

@@ -72,6 +72,7 @@ export const REWARDS_FILTER_TYPE = {
   TREVALO_VOUCHER: 'Trevalo Voucher',
 } as const;
 
+/** Not read yet. */
 export const rewardCatalogueFilters = {
   CASH: { Id: 1, value: REWARDS_FILTER_TYPE.CASH },
   PRODUCT: { Id: 2, value: REWARDS_FILTER_TYPE.PRODUCT },
@@ -82,9 +83,10 @@ export const rewardCatalogueFilters = {
   TREVALO_VOUCHER: { Id: 7, value: REWARDS_FILTER_TYPE.TREVALO_VOUCHER },
 } as const;
 
-/** Phone number at which the recipient of a reward order can be reached. */
+/** Phone number at which the recipient of a reward order can be reached. Not read yet. */
 export const Phone_TYPE = { DEFAULTPHONENUMBER: 1, ALTERNATEPHONENUMBER: 2 } as const;
 
+/** Not read yet. */
 export const dateFormatRegex = /[^\w\s:]/g;
 
 /** Types of sections and items in filter sheets, preset periods, and text keys. */

@@ -13,6 +13,7 @@ export const LanguageCodes = {
   ar_SA: 'ar_SA',
 } as const;
 
+/** Names of builds. `AppEnvironment` has the first of them, too. */
 export const Environment = {
   PROD: 'production',
   DEV: 'development',
@@ -29,26 +30,31 @@ export const SocialSignInButtonIconType = {
   PHONE: 'phone',
 } as const;
 
+/** Not read yet. */
 export const DEVICE_FEATURE = {
   CAMERA: 'camera',
   GALLERY: 'gallery',
 } as const;
 
+/** What a new user is helped to find: the customer number, or the number of an invoice. */
 export const ModalName = {
   CustomerIDModal: 'CustomerIDModal',
   InvoiceIDModal: 'InvoiceIDModal',
 } as const;
 
+/** The members of `processFlags`. Only the first is used so far. */
 export const GlobalKeys = {
   ShowingUpdateModalPopup: 'ShowingUpdateModalPopup',
   ShowingWelcomeDiscountPopup: 'ShowingWelcomeDiscountPopup',
 } as const;
 
+/** Not read yet. */
 export const LoaderConstant = {
   Determinate: 'determinate',
   Indeterminate: 'indeterminate',
 } as const;
 
+/** Not read yet. */
 export const Numbers = {
   Zero: 0,
 } as const;
@@ -68,6 +74,7 @@ export const RequestLimit = 24;
 /** Milliseconds between the slides of an automatic carousel. */
 export const autoplayInterval = 10_000;
 
+/** Not read yet. */
 export const RestrictInternetModalForScreens = ['Checkout'];
 
 /** Layout sizes and limits, under the names that screens import. */
@@ -112,10 +119,12 @@ export function pipe(...steps: (Step | undefined)[]): Step {
   return (value) => steps.reduce((text, step) => (step ? step(text) : text), value);
 }
 
+/** Turns "$1,249.90" into "$1,249". */
 export function stripCentsFromDollarAmount(text: string): string {
   return text.slice(0, -3);
 }
 
+/** Turns "$1,249" into "$ 1,249". */
 export function putSpaceAfterDollar(text: string): string {
   return `$ ${text.slice(1)}`;
 }

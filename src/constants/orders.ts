@@ -24,13 +24,14 @@ export const PromotionDisplayOn = {
   HOME_PAGE: 'HOME_PAGE',
 } as const;
 
+/** What the button of a product says. */
 export const BASKET_ACTION_STATES = {
   INITIAL: 'initial',
   ADDED: 'added',
   UPDATED: 'updated',
 } as const;
 
-/** Steps of the basket screen: a single basket, or the list of the categories' baskets. */
+/** Not read yet; the basket has `MultipleBasketStep`. */
 export const BasketSteps = {
   BasketStep: 'BasketStep',
   CategorySplitBasketStep: 'CategorySplitBasketStep',
@@ -39,11 +40,13 @@ export const BasketSteps = {
 /** Steps of the basket screen in countries where each category has its own basket. */
 export const MultipleBasketStep = { CartSplitByCategory: 1, SelectedCartCategory: 2 } as const;
 
+/** Not read yet. */
 export const AddAllToBasketType = {
   OneClick: 'OneClick',
   AlreadyInBasket: 'AlreadyInBasket',
 } as const;
 
+/** Why a pop-up opens when a suggested order is added to the basket. */
 export const ExpressOrderPopUpType = {
   ExpressOrder: 'ExpressOrder',
   SOExpressOrder: 'SOExpressOrder',
@@ -52,10 +55,12 @@ export const ExpressOrderPopUpType = {
   AddingProductsFromOtherCategory: 'AddingProductsFromOtherCategory',
 } as const;
 
+/** Not read yet. */
 export const ExpressOrderPopUpAction = {
   GoToEasyOrdersTab: 'GoToEasyOrdersTab',
 } as const;
 
+/** Buttons above the new design's catalogue. Each shows other products or opens a sheet. */
 export const PRODUCT_TAB_TYPE = {
   BRAND: 'brand',
   CATEGORY: 'category',
@@ -77,6 +82,7 @@ export const PRODUCT_FILTER_TYPE = {
   PROVIDER: 'providers',
 } as const;
 
+/** Not read yet. */
 export const tabsConstants = {
   all_products: 'all_products',
   orders: 'orders',
@@ -84,6 +90,7 @@ export const tabsConstants = {
   reload: 'reload',
 } as const;
 
+/** Not read yet. */
 export const OrderTabConstant = {
   DeliveredOrder: 1,
   OnlineOrder: 0,
@@ -97,7 +104,9 @@ export type ProductFilters = Readonly<Record<ProductFilterType, readonly RecordI
 /** The sorting of a product list, with the index of this option in its sheet. */
 export interface ProductOrder {
   selected: number;
+  /** The field, such as "price". In the rows of the sheet this is `sortType`. */
   sort: string;
+  /** The direction, "asc" or "desc". In the rows of the sheet this is `sort`. */
   sortType: string;
 }
 

@@ -5,6 +5,7 @@ export const BLIK_PAYMENT_CODE_POLAND = 'CARD_BLIK';
 /** Payment terms of stores that pay cash. */
 export const CASH_PAYMENT_TERM_CODE = ['Z150', CASH_PAYMENT_CODE_POLAND];
 
+/** Not read yet. */
 export const StoreBusinessModelType = {
   VANSALES: 'VANSALES',
   PRESALES: 'PRESALES',
@@ -15,8 +16,11 @@ export const CREDIT_BLOCK_Y = 'Y';
 /** Value of `creditBlock` in a store, for sites that use this field. */
 export const CREDIT_BLOCK_YES = 'yes';
 
+/** The store buys from the van. */
 export const ROUTE_TYPE_VAN_SALES = 'B05';
+/** The store orders in advance. */
 export const ROUTE_TYPE_PRE_SALES = 'B07';
+/** Not read yet. */
 export const lowerCaseVanSalesBusinessCodes = ['zpp', 'zps'];
 
 /** Used percentages of the credit limit. */

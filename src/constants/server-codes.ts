@@ -29,6 +29,7 @@ export const TypeOfCustomer = { CASH: PaymentTermCode.CASH } as const;
 /** How the store's last order was paid. */
 export const OrderPaymentMethod = { COD: 'COD', CARD: 'CARD' } as const;
 
+/** Whether an order is paid at once by card, or at its delivery. */
 export const PaymentMode = { ONLINE: 'online', OFFLINE: 'offline' } as const;
 
 /** Roles of the customer numbers related to a store. */
@@ -59,6 +60,7 @@ export const SplitType = {
   EXTERNAL_INTERNAL: 'EXTERNAL,INTERNAL',
 } as const;
 
+/** The two parts of a split cart. */
 export const SplitOrderType = { snack: 'snack', beverage: 'beverage' } as const;
 
 /** The place in the app where a product is shown. */

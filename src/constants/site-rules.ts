@@ -54,6 +54,7 @@ const withoutNotifications: readonly number[] = [
   CountrySiteId.SaudiArabia,
 ];
 
+/** Not read yet. */
 export function showNotificationFeature(siteId: SiteId): boolean {
   return getCountryName(siteId) !== undefined && !withoutNotifications.includes(Number(siteId));
 }
@@ -117,6 +118,7 @@ function joinFilled(parts: AddressPart[]): string {
   return parts.filter((part) => String(part ?? '').trim()).join(', ');
 }
 
+/** Returns an address in one line. With `reverse` its words are in the opposite order. */
 export function getStoreAddress(
   postalCode: AddressPart,
   address: Address | undefined,
@@ -129,6 +131,7 @@ export function getStoreAddress(
   return reverse ? text.trim().split(/\s+/).reverse().join(' ') : text;
 }
 
+/** Differs from `getStoreAddress` only where addresses have no city: there it has one line less. */
 export function getStoreCompleteAddress(
   postalCode: AddressPart,
   address: Address | undefined,
@@ -231,9 +234,9 @@ export function getIdWithSeperator(
   return address?.trim() ? separator + storeId : storeId;
 }
 
-/** Payer levels that may order beyond their credit limit. */
 const payerLevelsBeyondLimit = ['A', 'GOLD', 'KEY'];
 
+/** Returns true for payers who may order beyond their credit limit. */
 export function isAllowOrderOnLimitExceeded(isEnabled: boolean, payerLevel?: string): boolean {
   return isEnabled && payerLevelsBeyondLimit.includes(payerLevel?.toUpperCase() ?? '');
 }

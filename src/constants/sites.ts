@@ -105,12 +105,14 @@ export const translationPrefix = {
   Egypt: 'EG',
 } as const;
 
+/** Countries whose new users accept data protection on its own page, not with a box. */
 export const GdprChangesForCountries: readonly number[] = [
   CountrySiteId.Turkey,
   CountrySiteId.Spain,
   CountrySiteId.Portugal,
 ];
 
+/** Countries whose new users choose the channels for news about promotions. */
 export const consentCountrySiteID = { [CountrySiteId.Poland]: true };
 
 const countryNames = new Map<number, CountryName>(

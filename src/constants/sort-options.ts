@@ -37,6 +37,7 @@ export const POINTS_SORT_TYPE = directionTitles({
   OLD_TO_NEW: 'YourPointsView_old_to_new',
 });
 
+/** Not read yet. */
 export const REWARDS_SORT_TYPE_NEW_DESIGN = POINTS_SORT_TYPE;
 
 export const ORDER_SORT_TYPE = directionTitles({
@@ -85,6 +86,7 @@ const oldestProducts = {
   desc: 'EasyOrders_oldest_products_will_appear_at_top',
 } as const;
 
+/** Not read yet. */
 export const OffersSortOptionArr = sortOptions(
   Loyalty_Sort_Type,
   [
@@ -94,6 +96,7 @@ export const OffersSortOptionArr = sortOptions(
   true,
 );
 
+/** For the catalogue of rewards, by points. */
 export const RewardsCatalogueSortArr = sortOptions(REWARDS_CATALOGUE_SORT_TYPE, [
   {
     chipLabel: 'Rewards_Catalogue_filter_sortBy_value_asc',
@@ -105,16 +108,19 @@ export const RewardsCatalogueSortArr = sortOptions(REWARDS_CATALOGUE_SORT_TYPE, 
   },
 ]);
 
+/** For claimed rewards and points in the classic design. */
 export const SortOptionArr = sortOptions(REWARDS_SORT_TYPE, [
   { sort: Sorting.DESC, desc: 'YourRewardsView_newests_points_will_appear_at_top' },
   { sort: Sorting.ASC, desc: 'YourRewardsView_oldest_points_will_appear_at_top' },
 ]);
 
+/** For the same lists in the new design, and for notifications. */
 export const SortPointsOptionArr = sortOptions(POINTS_SORT_TYPE, [
   { sort: Sorting.DESC, desc: 'YourRewardsView_newests_will_appear_at_top' },
   { sort: Sorting.ASC, desc: 'YourRewardsView_oldest_will_appear_at_bottom' },
 ]);
 
+/** For orders. */
 export const OrderSortOptionArr = sortOptions(
   ORDER_SORT_TYPE,
   [
@@ -124,6 +130,7 @@ export const OrderSortOptionArr = sortOptions(
   true,
 );
 
+/** Without descriptions. Only the gallery shows them. */
 export const SortOptionArrWithoutDesc = sortOptions(
   SORT_TYPE,
   [
@@ -133,6 +140,7 @@ export const SortOptionArrWithoutDesc = sortOptions(
   true,
 );
 
+/** Not read yet. */
 export const SortOptionArrOrders = sortOptions(SORT_TYPE_Your_ORDERS, [
   { sort: Sorting.DESC, desc: 'OrderHistory_DrpDwn_DBD_Desc' },
   { sort: Sorting.ASC, desc: 'OrderHistory_DrpDwn_ABD_Desc' },

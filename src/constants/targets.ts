@@ -1,5 +1,9 @@
 // Values that the loyalty service uses for targets.
 
+/**
+ * A must-have asks for one product or for one of a group: any quantity, a minimum, or several
+ * levels (layered).
+ */
 export const musthaveTypes = {
   productWithmin: 'product-with-min',
   productWithoutMin: 'product-without-min',

@@ -49,11 +49,11 @@ function createTranslation(
   table: TranslationTable,
 ): TranslationResult {
   const request = { currentLanguage: language, allTransData: table, site_id: siteId };
-  const translateTo = (placeHolder = '') => getTranslationValue({ ...request, placeHolder });
+  const translateTo = (key = '') => getTranslationValue({ ...request, placeHolder: key });
   const translateToWithOption =
-    (placeHolder = ''): OptionLookup =>
+    (key = ''): OptionLookup =>
     ({ endsWith } = {}) =>
-      getTranslationValue({ ...request, placeHolder, endsWith });
+      getTranslationValue({ ...request, placeHolder: key, endsWith });
 
   const paymentErrors: string[] = Object.values(paymentErrorKeys);
   const areas = Object.entries(areaKeys).map(([area, keys]) => [

@@ -8,15 +8,16 @@ import type { RootState } from './root-state';
 const noLines: readonly SuggestedOrderLine[] = [];
 const noProducts: readonly CatalogueProductRecord[] = [];
 
+/** The features that the current store may use; undefined allows all. */
 export const selectAccessList = (state: RootState) => state.store.accessList;
-/** The balance in whole points; where a store has two balances, that of one of them. */
+/** All points of the store, without decimals; `pointsSummary` has the parts. */
 export const selectBalance = (state: RootState) => Math.floor(state.user.userRewardPoints ?? 0);
 /** The priced products that the store can order; undefined until they are loaded. */
 export const selectCatalogue = (state: RootState) => state.productCart.extraData.formattedProducts;
 export const selectHasCatalogue = (state: RootState) => Boolean(selectCatalogue(state)?.length);
 /**
- * The catalogue for looking up products of orders and recommendations. Only one of the two servers
- * sends prices.
+ * The catalogue for looking up products of orders and recommendations. That of the main API is
+ * available here before it is priced.
  */
 export const selectKnownProducts = (state: RootState) =>
   getRemoteFlags().isBffProductsEnabled

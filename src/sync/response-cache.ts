@@ -87,6 +87,7 @@ export async function syncDataContent(
   }
 }
 
+/** Returns the cached response of a store; null if there is none or the database fails. */
 export async function loadAPICacheContent<Value>(
   apiPrefix: string,
   storeId: string,

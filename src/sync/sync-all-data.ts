@@ -57,6 +57,7 @@ function isCurrent({ storeId }: Session, userId: unknown): boolean {
   return readSession()?.storeId === storeId && getLocalItem('account.id') === userId;
 }
 
+/** Stores the version of the synced catalogue, so that the app needn't load it again. */
 async function syncProductVersion(): Promise<void> {
   const { API_KEY, API_SITE_ID, API_URL, FEATURE_JSON_URL } = environment;
   const config = { API_KEY, API_SITE_ID, API_URL, FEATURE_JSON_URL };

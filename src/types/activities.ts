@@ -181,6 +181,7 @@ export interface OcelisTask {
 export interface TaskPhoto {
   imageId?: string;
   imageUrl?: string;
+  /** The picture itself, in the form of an address. Shown in place of `imageUrl`. */
   imageBase64?: string;
   imageCreatedAt?: string;
 }
@@ -224,7 +225,9 @@ export interface AssociatedTarget {
   targetActiveEndDate?: string | null;
   targetDisplayEndDate?: string | null;
   pointsToEarn?: Amount;
+  /** What was reached of `dollarTarget`. */
   dollarSpend?: Amount;
+  /** Amount of money, number of units or weight, as `calculationType` says. */
   dollarTarget?: Amount;
   tierTable?: (TierStep | TierStep[])[] | null;
   requireOptIn?: boolean;
@@ -236,6 +239,7 @@ export interface AssociatedTarget {
   targetAmount?: Amount;
   actualAmount?: Amount;
   minThreshold?: Amount;
+  /** True when `minThreshold` is enough to earn some of the points. */
   minThresholdFlag?: boolean;
   minThresholdPercentage?: Amount;
   product?: (number | string)[] | null;
@@ -255,6 +259,7 @@ export interface AssociatedTarget {
   /** The unit that the target counts, from `targetCalculationTypes`. */
   calculationType?: string;
   tierAchieved?: number | null;
+  /** Points for what was reached so far. */
   estimatedPointsToAllocate?: Amount;
   maxPointsAwarded?: Amount;
   /** Fields that overwrite those of the target. */
@@ -287,8 +292,11 @@ export interface SalesTarget {
   content?: unknown;
   pointsToAward?: number;
   pointsAwarded?: number;
+  /** Points that an unreached monthly target shows in place of `pointsToAward`. */
   pointsToAwardRef?: number;
+  /** Amount of money, number of units or weight, as `calculationType` says. */
   dollarTarget?: number;
+  /** What was reached of `dollarTarget`. */
   dollarSpend?: number;
   activeStartDate?: string;
   activeEndDate?: string;
@@ -319,8 +327,10 @@ export interface SalesTarget {
   design?: Partial<
     Record<'backgroundColor' | 'buttonBackgroundColor' | 'textColor' | 'buttonTextColor', string>
   >;
+  /** One of `pointDisplayTypes`. */
   pointDisplay?: string;
   orderTypes?: string[];
+  /** True when only online orders count. */
   isPlatformOnly?: boolean;
   calculationType?: string;
 }

@@ -40,9 +40,9 @@ export interface CartLineRecord {
   id: RecordId;
   item?: CatalogueProductRecord | null;
   quantity: number;
-  /** True for a container with a deposit, which is ordered with the goods. */
+  /** True for an empty container that the store returns for its deposit. */
   isDepositInfoRack?: boolean;
-  /** True for an empty container that the store returns. */
+  /** True for a product that the store returns. */
   isReturn?: boolean;
   /** True for a line that was added from the suggestions, until the basket has highlighted it. */
   isSuggestedSKUCarousel?: boolean;
@@ -228,10 +228,13 @@ export interface SuggestedOrderLine extends OrderableLine {
 
 export interface CartFeatureFlags {
   totalPriceDecimalPlaces?: number;
+  /** True when prices are those of the unit that is ordered, not of the base unit. */
   excludeConversionMultiplier?: boolean;
   showFrequentlyBoughtSection?: boolean;
   suggestedSKUTryThisCarrouselProductsLimit?: number;
+  /** True when totals are the sum of the rounded amounts of the lines. */
   cartTotalByDerivedNetPrice?: boolean;
+  /** True when claimed rewards are lines of the cart. */
   freeGoodRewardFlag?: boolean;
 }
 
@@ -256,6 +259,7 @@ export interface PricingSnapshot {
 
 /** The last snapshot, with the data that the cart derives from it. */
 export interface CartExtraData extends PricingSnapshot {
+  /** The priced catalogue. */
   formattedProducts?: CatalogueProductRecord[];
   /** The gifts of a restored cart, until the catalogue is loaded. */
   restoredGifts?: CatalogueProductRecord[];
@@ -264,14 +268,19 @@ export interface CartExtraData extends PricingSnapshot {
   frequentlyBoughtProducts?: SuggestedOrderLine[];
   frequentlyBoughtProductsChunks?: CatalogueProductRecord[][];
   location?: Record<string, unknown>;
+  /** True when the server has priced the catalogue. */
   isProductBff?: boolean;
+  /** The part of `soWithQuantity` that belongs to the shown category. */
   suggestedOrder?: SuggestedOrderLine[];
+  /** The whole suggested order, with the user's quantities. */
   soWithQuantity?: SuggestedOrderLine[];
   soTotalQuantity?: number;
   soFinalAmount?: number;
   smartOrder?: { cafOrder?: SmartOrderRecord };
+  /** The vouchers and products that the store has claimed with points. */
   rewardCartProducts?: CatalogueProductRecord[];
   routeTypeId?: RecordId;
+  /** Never set yet. */
   dealIds?: { promoId: RecordId; dealId: RecordId }[];
 }
 
@@ -293,15 +302,20 @@ export interface CartConfig {
 export interface CartLoadingMarks {
   formattedProductsLoaded?: boolean;
   allPromotionalProductsLoaded?: boolean;
+  /** True when the promotions were loaded before the catalogue, and count as loaded with it. */
   shouldPromotionalProductsLoaded?: boolean;
   splitRulesLoaded?: boolean;
+  /** True when the suggested order was created from the recommendations. */
   soProcessed?: boolean;
+  /** Like `soProcessed`, for beverages. */
   soProcessedBev?: boolean;
 }
 
 /** The cart of the current category, with the saved carts of the others. Persisted. */
 export interface ProductCartState {
+  /** The lines as the user has changed them; `cartProducts` has the same with prices. */
   productsData: CartLineRecord[];
+  /** Type of the products if all have the same, such as "snacks"; null otherwise. */
   cartType: string | null;
   selectedCategoryType?: string;
   cartProducts: PricedCartRecord;
@@ -313,11 +327,15 @@ export interface ProductCartState {
   summaryDataValues?: SummaryPair;
   foodSummaryDataValue?: SummaryPair;
   beverageSummaryDataValue?: SummaryPair;
+  /** Number of ordered units, with gifts. */
   productsCount: number;
   /** `productsCount` in base units. */
   productUnitsCount: number;
+  /** Number of gifts that the last change added; below 0 if it removed some. */
   freeProductsCount: number;
+  /** Number of all gifts. */
   totalFreeProducts: number;
+  /** Number of gifts that the user has picked from lists. */
   totalFreeProductsQuantity: number;
   freeBeverageProductsCount: number;
   freeProductNameForToast: string;
@@ -337,17 +355,25 @@ export interface ProductCartState {
   dataLoaded: CartLoadingMarks;
   /** The carts of the categories by route type id. */
   persistedCartData: Record<string, PersistedCartRecord>;
+  /**
+   * The server's carts; undefined until they are loaded. A cart has no `items` once they are merged
+   * into the carts here.
+   */
   persistCartAllData?: ServerCartRecord[];
   /**
    * The server's ids of carts that it might still have although they were emptied here, and of
    * carts that are being sent for the first time. An id is empty until it is known.
    */
   emptiedCarts: Record<string, RecordId>;
+  /** `productsCount` of all categories. */
   allCartProductsCount: number;
+  /** Route type id of the cart that was shown at the last change. Not used yet. */
   latestChangeCategory?: RecordId;
   cartId: RecordId;
   locationId?: RecordId;
+  /** True when the suggested order was added in one step. */
   isSoProductsAlreadyInBasket: boolean;
+  /** Not used yet. `readMinimumOrderValue` returns the minimums. */
   internalMOValue?: { amount?: number; unit?: number };
   externalMOValue?: { amount?: number; unit?: number };
 }

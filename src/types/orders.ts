@@ -218,6 +218,7 @@ export interface DeliveryDateRecord {
   cutoffTime?: string;
   /** Time from the order to the delivery. */
   leadTime?: string | number | null;
+  /** True when the delivery already has an order and takes no second one. */
   hasOrderPlaced?: boolean;
   [field: string]: unknown;
 }
@@ -241,9 +242,12 @@ export interface OrderCreditRecord {
   /** "Y" stops orders on credit. */
   block?: string;
   limit?: number;
+  /** Not read yet; `limit` is the one that counts. */
   creditLimit?: number;
   used?: number;
+  /** The credit that is left. */
   available?: number | null;
+  /** Amount of the overdue invoices. */
   overdue?: number;
   overdueInvoicesBlock?: boolean | string;
   payerLevel?: boolean | string;

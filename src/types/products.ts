@@ -129,6 +129,7 @@ export interface CatalogueProductRecord {
   productParentId?: RecordId;
   externalId?: RecordId;
   displayName?: ProductText;
+  /** The name by language; empty if the service sends only one. */
   displayNameObj?: LocalisedText;
   displaySize?: ProductText;
   displaySizeObj?: LocalisedText;
@@ -160,11 +161,14 @@ export interface CatalogueProductRecord {
   productType?: string;
   displayOrder?: number | null;
 
+  /** The product is ordered in multiples of this quantity. */
   unitMultiplier?: number;
   minimumOrderQuantity?: number;
   /** The quantity that a suggested order proposes. */
   suggestedUnits?: NumericText;
+  /** The largest quantity that can be ordered; missing or 0 for no limit. */
   quantityAvailable?: number;
+  /** Like `quantityAvailable`, for returns. */
   returnMaximumQuantity?: number;
   /** Base units in one order unit. */
   conversionMultiplierToBase?: number;
@@ -175,6 +179,7 @@ export interface CatalogueProductRecord {
   /** Sale unit of a deposit product, in addition to the list in `price`. */
   saleUoms?: { name?: string; code?: string };
   inStock?: boolean;
+  /** True when the product is sold out. `inStock` only counts for rewards. */
   outStock?: boolean;
   isPromotional?: boolean;
   isFavourite?: boolean;
@@ -254,7 +259,9 @@ export interface CategoryConfigurationRecord {
   image?: string;
   gallery?: unknown[];
   minimumOrderAmount?: number;
+  /** The day of the next delivery. */
   nextVisitDate?: string;
+  /** The latest time to order for that delivery; `cutoffTime` is its time of day. */
   cutoffDate?: string;
   cutoffTime?: string;
 }

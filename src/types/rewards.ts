@@ -17,9 +17,12 @@ export interface RewardLineRecord {
   shortDescription?: ProductText;
   thumbnailImage?: string | string[];
   isDepositProduct?: boolean;
+  /** True if points from orders can pay; `isEngagement`: points from activities. */
   isLoyalty?: boolean;
   isEngagement?: boolean;
+  /** The price as text, with the cash that tops up the points. */
   totalPointDisplay?: string;
+  /** The part of the price that is paid with points. */
   topUpPoints?: number;
   topUpTax?: number;
   topUpAmount?: number;

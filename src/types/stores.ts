@@ -51,20 +51,30 @@ export interface StoreRecord {
   storeName?: string;
   nickName?: string;
   image?: string | null;
+  /** One of `permissions`: whether the store earns points, orders, or both. */
   permissions?: string;
+  /** The types of products that the store buys, such as "beverages_snacks". */
   userCategoryType?: string;
-  /** True for an away-from-home customer, whose permissions the account actions may rewrite. */
+  /** Set for an away-from-home customer; may name the types of products like `userCategoryType`. */
   afhStore?: boolean | string;
+  /** The permissions of an away-from-home customer. */
   afhCustomerType?: string;
+  /**
+   * The customers who pay for the store or receive its goods; `typeCode` is one of `BillingKeys`.
+   */
   relatedStore?: RelatedStore[];
+  /** Only the first map counts. */
   accessList?: (StoreAccessMap | null)[];
   points?: number;
   pointsSummary?: PointsSummary;
   welcomePointsEarned?: number;
+  /** Not read yet. */
   onHold?: boolean;
   newCustomerWelcomeSegmentFlag?: boolean;
   taxId?: string;
+  /** Status of the check of the store's documents, from `JiraStatus`. */
   enrolledJiraStatus?: string | null;
+  /** Address of the ticket for that check. */
   issueLink?: string | null;
   mobile?: string;
   addresses?: StoreAddress;
@@ -78,6 +88,7 @@ export interface StoreRecord {
   businessModelType?: string;
   businessModelCode?: string;
   paymentsTermCode?: string;
+  /** Number of days in which the store pays for an order. */
   Days?: number;
   paymentMethodCodeTitle?: Record<string, string>;
   lastOrderPaymentMethod?: string;
@@ -87,9 +98,13 @@ export interface StoreRecord {
   internalMOUn?: number;
   externalMOUn?: number;
   salesBlockStatus?: boolean;
+  /** "yes" when the store can't buy on credit; only some countries use it. */
   creditBlock?: string;
+  /** True when the store may see that its credit is blocked. */
   showCredit?: boolean;
+  /** False when the store can't order. */
   orderProgressStatus?: boolean;
+  /** True when a store without credit may pay in cash instead. */
   decreaseToCashAllowed?: boolean;
   returnAllowed?: boolean;
   surveyCompleted?: boolean;

@@ -14,19 +14,23 @@ export interface SurveyQuestion {
   answer: LocalisedText[];
 }
 
+/** How far the check of a store's documents has come. */
 export interface EnrolmentRecord {
   taxId?: string;
+  /** A `JiraStatus`, among others. */
   enrolledJiraStatus?: string | null;
+  /** Address of the ticket. */
   issueLink?: string | null;
 }
 
 interface AccountRequest {
   enableAccountBff?: boolean;
+  /** True to make the server read the account anew, and not from its cache. */
   skipCache?: boolean;
 }
 
 export const AccountAPI = {
-  /** The account belongs to the user and not to a store, so no store is sent. */
+  /** Sends no store, since an account can have several. */
   getAccount({ enableAccountBff, ...query }: AccountRequest, config: CallConfig) {
     const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : withApiUrlV2(config);
     const address = `account${jsonToQueryString(query)}`;
@@ -47,9 +51,12 @@ export const AccountAPI = {
   sendUserFeedback: (feedback: object, config: CallConfig) =>
     client.post<{ success?: boolean }>(config, 'sendFeedbackForm', feedback),
   getWelcomeSurvey: (config: CallConfig) => client.get<SurveyQuestion[]>(config, 'survey'),
-  sendWelcomeSurveyResponses: ({ answer: response }: { answer?: unknown }, config: CallConfig) =>
-    client.post<{ success?: boolean }>(config, 'survey', response),
-  /** The third version responds with a list of one record. */
+  sendWelcomeSurveyResponses: ({ answer }: { answer?: unknown }, config: CallConfig) =>
+    client.post<{ success?: boolean }>(config, 'survey', answer),
+  /**
+   * Loads the credit of a store, or that of the store which pays for it. The third version, for
+   * stores that pay themselves, responds with a list of one record.
+   */
   getCreditManagementData: (
     query: { customerId?: string; payerId?: string },
     config: CallConfig,
@@ -59,6 +66,7 @@ export const AccountAPI = {
       markForBff(config, 'bff-call'),
       `credit-management${isThirdVersion ? '/v3' : ''}${jsonToQueryString(query)}`,
     ),
+  /** Loads how many of the recommended tasks the store has done. */
   getNBAProgress: ({ storeId }: { storeId: string }, config: CallConfig) =>
     client.get<{ data?: ProgressRecord }>(
       markForBff(config, 'bff-call'),
@@ -67,6 +75,7 @@ export const AccountAPI = {
 };
 
 export const CreditAPI = {
+  /** Loads the credit for each category of products. */
   getCreditInfo: (config: CallConfig) =>
     client.get<CreditInfoRecord[]>(
       updateHeadersWithBFFConfig(config),
@@ -74,8 +83,9 @@ export const CreditAPI = {
     ),
 };
 
-/** Loads the enrolment of the user's stores with the support desk. */
+/** Tells whether the maker has checked the documents of the user's stores. */
 export const JiraAPI = {
+  /** `tin` has an entry for each tax number. */
   getJiraStatus: (config: CallConfig) =>
     client.get<{ tin?: EnrolmentRecord[] }>(config, 'jiraEnrolledStatus'),
 };

@@ -63,9 +63,9 @@ export interface SpinResult {
 export interface LeaderBoardEntry {
   storeName?: string;
   nickName?: string;
-  /** Points of a prize. */
+  /** What the place wins, in a list of prizes. */
   points?: number;
-  /** Value of a rank. */
+  /** What the player has scored, in a ranking. */
   value?: number | string;
 }
 

@@ -57,6 +57,7 @@ interface StoreQuery {
   mobile?: string;
   erpId?: string;
   taxId?: string;
+  /** True in the Dominican Republic, where stores are found by phone and tax number together. */
   isCountryDO?: boolean;
 }
 

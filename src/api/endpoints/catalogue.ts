@@ -71,6 +71,7 @@ export const ProductAPI = {
   /** Loads the external ids of the products that can be returned. */
   getProductReturns: (config: CallConfig) =>
     client.get<{ products?: string[] }>(config, 'returnable/products'),
+  /** Loads a prepared response, found by the hash of the request that it answers. */
   getSuggestedOrder: ({ hashCode }: { hashCode: string }, config: CallConfig) =>
     client.get<SuggestedOrderResponse>(config, path`so?sha256hash=${hashCode}`),
   getProductCategoryList: (config: CallConfig) =>

@@ -57,7 +57,7 @@ export const TranslationAPI = {
   getTranslations: (config: CallConfig) => client.get<TranslationTable>(config, 'translation'),
 };
 
-interface RemoteConfiguration {
+interface ConfigurationFile {
   featureFlags?: RemoteConfigEntry[];
   dateUpdated?: string;
 }
@@ -75,11 +75,11 @@ export const FeatureFlagAPI = {
         // The timestamp keeps caches between server and device from returning an old file.
         API_URL: `${config.FEATURE_JSON_URL}?timestamp=${Date.now()}`,
       };
-      const file = await client.get<RemoteConfiguration | null>(fileConfig, '').catch(() => null);
+      const file = await client.get<ConfigurationFile | null>(fileConfig, '').catch(() => null);
       if (file?.status === responseStatus.OK && file.data?.featureFlags?.length) {
         return { ...file, data: file.data };
       }
     }
-    return client.get<RemoteConfiguration>(config, 'featuresList');
+    return client.get<ConfigurationFile>(config, 'featuresList');
   },
 };

@@ -12,9 +12,11 @@ export interface DeliveryResponse {
   internal?: DeliveryDateRecord;
   external?: DeliveryDateRecord;
   deliveryDate?: { deliveryDates?: DeliveryDateRecord[] };
+  /** Minimum amounts of an order. */
   moa?: { moa?: MinimumOrderRecord[] };
 }
 
+/** Tells whether the orders for the next delivery have reached its minimum amount. */
 export interface DeliveryCriteria {
   deliveryData?: { moa?: { orderCriteria?: { criteriaMet?: boolean } } }[];
 }

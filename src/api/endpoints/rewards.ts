@@ -159,6 +159,7 @@ export const RewardAPI = {
   },
   getLoyaltyRewards: (request: OfferQuery, config: CallConfig) =>
     client.get<RewardCatalogue>(config, `rewards?${encodedQueryString(request)}`),
+  /** Reports that the user has opened an offer. */
   captureClick(request: RewardsRoute & { rewardId?: RecordId }, config: CallConfig) {
     const query = encodedQueryString(request);
     const [target, address] = chooseRoute(

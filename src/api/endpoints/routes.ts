@@ -3,7 +3,10 @@ import type { ApiConfig, CallConfig, RouteMarker } from '../api-config';
 // Each function returns a changed copy of the configuration, so that the caller's next request
 // isn't affected.
 
-/** Returns the configuration for a request to the backend-for-frontend. */
+/**
+ * Returns the configuration for a request to the backend-for-frontend, with the headers that the
+ * marker stands for. Most of its services take those of `updateHeadersWithBFFConfig`.
+ */
 export function markForBff(config: CallConfig, marker: RouteMarker): CallConfig {
   return { ...config, API_URL: config.API_URL_BFF, [marker]: true };
 }

@@ -22,6 +22,7 @@ export interface SupportTicket {
   description?: string;
   createdDate?: string;
   closeDate?: string;
+  /** The provider's number and name, and the kind of the issue. */
   additionalInfo?: { IdEmpresa?: string; Empresa?: string; SubClase?: string };
 }
 
@@ -31,6 +32,7 @@ export interface IssueType {
   reasons?: { reasonId: string | number; reasonName: string }[];
 }
 
+/** The providers, by their numbers. */
 export interface BusinessUnits {
   catalogoBUResult?: { value?: { keyValueOfintstring?: { key: number; value: string }[] } };
 }
@@ -94,6 +96,7 @@ function listTickets(query: TicketQuery, config: CallConfig) {
 }
 
 export const CustomerServiceApi = {
+  /** Registers the store with the service, which gives it an id of its own. */
   generateIDPV: (config: CallConfig, { customerId }: { customerId: string }, identity: object) =>
     post<{ registrationId?: string }>(config, path`/register/${customerId}`, identity),
   listTickets,

@@ -19,6 +19,7 @@ interface LabelRule {
   isFocused: boolean;
   /** Number of characters in the labels of all tabs. */
   tabLength: number;
+  /** True when one of the labels is too long. */
   isLabelLengthExceeding: boolean;
 }
 

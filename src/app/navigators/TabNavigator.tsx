@@ -33,7 +33,9 @@ interface TabNavigatorProps {
   tabsParams?: object;
   screens: readonly TopTab[];
   noResultTitle?: string;
+  /** False keeps the tab bar from being dragged. */
   autoWidth?: boolean;
+  /** True if inactive tabs show only their icon. */
   showLabelOnFocused?: boolean;
   screenListeners?: TopTabListeners;
 }

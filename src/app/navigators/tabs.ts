@@ -11,7 +11,7 @@ import { HomeStackNavigator } from './HomeStack';
 import { LazyScreen, type ScreenSource } from './screen';
 
 export interface TabInputs {
-  /** Role of the user's default store; empty if it is unknown. */
+  /** Permissions of the current store. */
   storeType?: string;
   accessList?: StoreAccessMap;
   /** True when the country has at least one type of activity. */
@@ -28,7 +28,7 @@ interface TabRule {
   /** The tab's icon, and its icon while it is open. */
   icons: readonly [Icon, Icon];
   source: ScreenSource;
-  /** The roles that have the tab. */
+  /** The permissions with which a store has the tab. */
   types: readonly StoreType[];
   isOffered: (inputs: TabInputs) => boolean;
   label: (labels: Labels, type: StoreType) => string;
@@ -111,7 +111,7 @@ export interface TabRecord extends Pick<TabRule, 'icons' | 'source'> {
   isShakable: boolean;
 }
 
-/** Returns the tabs for a user. An unknown role is treated as none. */
+/** Returns the tabs for a store. Unknown permissions are treated as none. */
 export function listTabs(inputs: TabInputs, labels: Labels): TabRecord[] {
   const type = allTypes.find((known) => known === inputs.storeType) ?? '';
   return Object.entries(rules)

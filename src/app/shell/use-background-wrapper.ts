@@ -84,6 +84,7 @@ export function useBackgroundWrapper({ showConfirmationModal, states }: FrameSta
   return {
     isLoading,
     isValidRoute,
+    /** True on screens where the user may be asked for a rating. */
     isValidForBackgroundCalls: isValidRoute && !outerRoutes.includes(current),
     onChangeNavigation(name: string): void {
       setRoutes((routes) =>

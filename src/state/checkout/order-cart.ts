@@ -18,7 +18,7 @@ import {
   updateRewardCartSuccess,
 } from './actions';
 
-/** Loads the older cart from the main API. */
+/** Loads the older cart from the main API. Not used yet. */
 export const getCartAction =
   ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -39,6 +39,7 @@ interface NewItems {
   freeProductsCount?: number;
 }
 
+/** Not used yet. */
 export function addToCartAction({ cartItems, count, freeProductsCount }: NewItems) {
   return addToCartSuccess({ payload: cartItems, productCount: count, freeProductsCount });
 }
@@ -56,9 +57,14 @@ export function updateCartAction({ cartItems, count, depositData, ...cart }: New
   });
 }
 
+/** Not used yet. */
 export const setCartDateAction = () => cartExpirationDateSuccess(Date.now());
+
 export const setOrderNote = (note: string) => updateCartOrderNote(note);
+
+/** Not used yet. */
 export const addToRewardCartAction = (rewards: RewardLineRecord[]) =>
   addToRewardCartSuccess(rewards);
+
 export const updateRewardCartAction = (rewards: RewardLineRecord[]) =>
   updateRewardCartSuccess(rewards);

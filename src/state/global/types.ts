@@ -32,12 +32,15 @@ export interface GlobalState {
   isContentTimedOut: boolean;
   /** The content of the current store. */
   contentDataWithToken: ContentItem[];
+  /** `activities` is false when the store's content disables them. */
   metaDataContent?: { activities?: boolean; [field: string]: unknown };
+  /** Not read yet. */
   htmlContentData: ContentItem[];
   /** The country's remote configuration, which has texts and numbers too. */
   featureFlags: RemoteConfigEntry[];
   /** Like `isTranslationTimedOut`, for `featureFlags`. */
   isFeatureFlagsTimedOut: boolean;
+  /** Not read yet. */
   isFeatureFlagApiDown: boolean;
   /** The definitions of the remote flags. */
   growthBookFeatureFlags: Record<string, unknown>;

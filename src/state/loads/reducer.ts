@@ -9,7 +9,9 @@ export type LoadName =
   | 'carts'
   | 'categories'
   | 'content'
+  // How much credit the store has used, by route type.
   | 'credit'
+  // The credit that can stop an order, from the BFF; 'orderCredit' is the main API's.
   | 'creditRecord'
   | 'deliveryCriteria'
   | 'deliveryDates'

@@ -262,6 +262,7 @@ export const getDeliveryBFFDataAction = ({ storeId }: { storeId: string }, confi
     ({ moa }) => moa?.moa?.[0]?.criteriaMet as boolean | undefined,
   );
 
+/** Not used yet. */
 export const getDeliveryDatesAction =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
   async (dispatch) => {

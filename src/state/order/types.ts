@@ -15,23 +15,31 @@ export interface OrderState {
   storeId?: string;
   loading: boolean;
   allOrders: OrderHistoryRecord[];
+  /** Number of the store's orders that fit the filter of the list, loaded or not. */
   orderBatchCount?: number;
   /** Number of all orders of the store, whatever the filter of the list. */
   entireOrderCount?: number;
+  /** Not read yet. */
   orderDetails: OrderHistoryRecord[];
   /** The minimum order amount. */
   moa?: MinimumOrderRecord;
   estimatedDeliveryDates?: DeliveryDateRecord[];
+  /** Not read yet. */
   deliveryDateExpiration?: number;
   estimatedDeliveryDate?: DeliveryEstimateRecord;
+  /** Not read yet. */
   availableDates?: unknown;
+  /** Not read yet. */
   isDeliveryCriteriaMet?: boolean;
   rewardsHistory: RewardHistoryItem[];
+  /** Number of the store's reward orders that fit the filter, loaded or not. */
   rewardsHistoryTotalCount: number;
+  /** Number of reward orders that are loaded. */
   rewardOrderCount: number;
   rewardTypeCount: number;
   rewardTypes?: string[];
   salesHistory: OrderHistoryRecord[];
+  /** Like `orderBatchCount`, for `salesHistory`. */
   salesHistoryBatchCount?: number;
   /** The rule for splitting carts; null when none fits the store. */
   splitRule: SplitRuleRecord | null;

@@ -352,6 +352,7 @@ export function fixSummaryFinalAmount(summaries: Partial<SummaryPair> | null | u
   fixFinalAmount(summaries?.checkoutSummary);
 }
 
+/** Not used yet. */
 export function correctCartDataFinalAmounts(
   cart: Partial<CartDataRecord> | null | undefined,
 ): void {

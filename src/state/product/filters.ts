@@ -164,6 +164,7 @@ export function filterProductsByRouteTypeId(
   return products.filter((product) => isSameId(product.routeTypeId, routeTypeId));
 }
 
+/** Not used yet. */
 export function getProductsByRouteTypeIdAndSubCategoryId(
   products: Products,
   routeTypeId: RecordId | null | undefined,
@@ -212,7 +213,7 @@ export function filterAllProducts(
   );
 }
 
-/** Returns the products that match at least one selected value. */
+/** Returns the products that match at least one selected value. Not used yet. */
 export function filterProducts(
   groups: readonly ProductFilterGroup[] | null | undefined,
   products: Products,
@@ -277,6 +278,7 @@ export function getChangedProductFilters(
   });
 }
 
+/** Not used yet. */
 export function revertCheckedFilters(
   groups: readonly ProductFilterGroup[],
   changes: readonly { filterById: number; item: { id: RecordId } }[] | null | undefined,

@@ -54,6 +54,7 @@ export const filterCategories =
     dispatch(categoriesSuccess(listCategories(products ?? [], siteId, true)));
   };
 
+/** Not used yet. */
 export const fillterBrands =
   (products: Products | null | undefined): AppThunk =>
   (dispatch) => {

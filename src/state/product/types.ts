@@ -43,6 +43,7 @@ export interface ProductState {
   allHighlightedSubCategories: SubCategoryRecord[];
   displayHighlightedSubCategories: SubCategoryRecord[];
   userBrands: UserBrandRecord[] | null;
+  /** Not read yet. */
   allBrands: unknown;
   selectedSubCategoryId: RecordId | null;
   favouriteProductsIds: FavouriteRecord[];
@@ -50,6 +51,7 @@ export interface ProductState {
   suggestedSKUs?: SuggestedSKURecord;
   suggestedSKUVersion?: Version;
   allSuggestedRecommendations: SuggestedRecommendation[];
+  /** Not read yet. */
   allSuggestedRecommendationsLength: number;
   /** In milliseconds; undefined until recommendations were loaded by a request of their own. */
   suggestedOrderLastFetched?: number;
@@ -58,7 +60,8 @@ export interface ProductState {
   selectedRouteTypeId?: RecordId;
   /** The last day on which the selected category is valid. */
   categoryTypeExpirationDate?: string;
+  /** Not read yet. */
   isProductCatalogueV1: boolean;
-  /** True when the category screen should open the route from its parameters. */
+  /** Not read yet. */
   needsToRedirect: boolean;
 }

@@ -85,10 +85,12 @@ export const updateAllPromotionalProductsAction =
     );
   };
 
+/** Not used yet. */
 export const setFilterPromotionsAction = getFilteredPromotionSuccess;
+/** Not used yet. */
 export const setPromotionProductsAction = promotionsProductSuccess;
 
-/** Does nothing while one of the lists is missing. */
+/** Does nothing while one of the lists is missing. Not used yet. */
 export function fetchSelectedPromotionsFiltersAction({
   allSubCategories,
   allProducts,

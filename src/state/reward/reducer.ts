@@ -25,6 +25,7 @@ export interface RewardState extends Catalogue {
   loyaltyRewards: RewardEntry[];
   /** An empty list when the store has none. */
   pointsBreakdown: PointsEntry[];
+  /** Number of all entries of `pointsBreakdown`, loaded or not. */
   totalPointsBreakDown: number;
   /** True while the bag is open. */
   visibleBottomSheet: boolean;

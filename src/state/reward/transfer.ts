@@ -75,8 +75,8 @@ async function sendPoints(
   config: ApiConfig,
 ): Promise<WriteResult<Transferred>> {
   const call = RewardAPI.transferPoints(transfer, config);
-  const { outcome, data, isInterrupted } = await submitForm<PointsTransferResult>(call);
-  return { outcome: data.success === false ? 'rejected' : outcome, data, isInterrupted };
+  const { outcome, data, mayStillSucceed } = await submitForm<PointsTransferResult>(call);
+  return { outcome: data.success === false ? 'rejected' : outcome, data, mayStillSucceed };
 }
 
 /** Loads the balances of both stores after a transfer that was confirmed without a response. */
@@ -109,6 +109,7 @@ export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig)
         send: () => sendPoints(transfer, config),
       }),
     );
+    // Without `data`, the points history has confirmed the transfer.
     const result = outcome === 'accepted' && (data ?? (await readBalances(transfer, config)));
     if (!isSameSession()) return false;
     if (!result) {

@@ -8,7 +8,9 @@ export interface TutorialState {
   /** Key of the current step; undefined after the last one. */
   key: string | null | undefined;
   tutorialSteps: string[];
+  /** Not read yet. */
   isReloading: boolean;
+  /** Not read yet. */
   isLandingOnHomeFromWithinApp: boolean;
 }
 

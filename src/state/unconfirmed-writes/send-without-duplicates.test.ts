@@ -107,7 +107,7 @@ test('a request that the server may still process is not sent again before that 
   const { entries, write } = openService();
   const { dispatch } = start();
   const send = jest.fn(async (): Promise<WriteResult<string>> => {
-    return { outcome: 'noResponse', isInterrupted: true };
+    return { outcome: 'noResponse', mayStillSucceed: true };
   });
   // Without a list, too, the request may have arrived.
   const findEqual = jest.fn(write.findEqual).mockResolvedValueOnce(undefined);

@@ -45,8 +45,8 @@ export interface WriteResult<Data> {
   outcome: 'accepted' | 'rejected' | 'noResponse';
   /** The response; undefined when the service's list has shown that the request was accepted. */
   data?: Data;
-  /** Whether the server may still process the request: it has neither accepted nor rejected it. */
-  isInterrupted?: boolean;
+  /** As in `FormResponse`. */
+  mayStillSucceed?: boolean;
 }
 
 interface UniqueWrite<Data> extends WriteRequest {
@@ -89,7 +89,7 @@ export const sendWithoutDuplicates =
       dispatch(writeSent({ key, ...unconfirmedWrite }));
       let sent = await send();
       if (sent.outcome === 'noResponse') {
-        if (!sent.isInterrupted) dispatch(writeFailed({ key }));
+        if (!sent.mayStillSucceed) dispatch(writeFailed({ key }));
         const entries = await findEqual();
         if (entries?.some((entry) => isAddedSince(unconfirmedWrite, entry)))
           sent = { outcome: 'accepted' };

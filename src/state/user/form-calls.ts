@@ -14,8 +14,8 @@ export interface FormResponse<Data> {
   errorCode: string;
   /** The server's message for a rejected form. */
   msg: string;
-  /** Whether the server may still process the form: it has neither accepted nor rejected it. */
-  isInterrupted?: boolean;
+  /** True after a failure of the connection or the server: the form may still be processed. */
+  mayStillSucceed?: boolean;
 }
 
 /** Error codes about the session, which the sign-in guard handles. */
@@ -55,7 +55,7 @@ export async function submitForm<Data = FormResult>(
       data,
       errorCode: '',
       msg: '',
-      isInterrupted: !isRejection(response),
+      mayStillSucceed: !isRejection(response),
     };
   }
   return { outcome: 'rejected', data, errorCode, msg: body.msg ?? '' };

@@ -218,7 +218,7 @@ const inUseCodes: readonly string[] = [
 ];
 
 /**
- * Like `describeSending`, but returns `USER_ALREADY_EXISTS` when another user has the new contact.
+ * Like `toSendingResult`, but returns `USER_ALREADY_EXISTS` when another user has the new contact.
  */
 async function toNewContactResult(call: Promise<ApiResponse<FormResult>>) {
   const response = await submitForm(call);
@@ -287,12 +287,12 @@ interface SurveyAnswer extends AccountRequest {
 
 /** Sends the answer. From then on the account says that the store has answered the survey. */
 export const sendWelcomeSurveyResponseAction = (
-  { answer: response, ...request }: SurveyAnswer,
+  { answer, ...request }: SurveyAnswer,
   config: ApiConfig,
 ) =>
   withLoader(async (dispatch) => {
     const isAccepted = await requestOrUndefined(
-      () => AccountAPI.sendWelcomeSurveyResponses({ answer: response }, config),
+      () => AccountAPI.sendWelcomeSurveyResponses({ answer }, config),
       ({ success }) => success,
     );
     if (isAccepted) await dispatch(getAccountAction({ ...request, forceChange: true }, config));

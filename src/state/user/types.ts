@@ -15,12 +15,15 @@ export interface UserState {
   userDetail?: AccountRecord;
   userMobile?: string;
   currentCurrency?: string;
+  /** Balance of the current store. */
   userRewardPoints?: number;
   pointsSummary?: PointsSummary;
   welcomePointsEarned?: number;
   /** True when the welcome pages for new customers are shown. */
   newCustomerWelcomeSegmentFlag?: boolean;
+  /** Points for the last sign-in. */
   loginPointsEarned?: number;
+  /** True when the last sign-in has earned points. */
   loginPointsEarnedFlag?: boolean;
   /** True when the user has closed the pop-up about the welcome discount. */
   isLoginPopUpExecuted?: boolean;
@@ -30,9 +33,11 @@ export interface UserState {
   paymentTypes?: string[];
   /** Not read yet. */
   onStatusHold?: boolean;
+  /** Not read yet. */
   accountApiDataFetchedDate?: string;
   accountApiVersion?: string | number;
   userRegistrationData?: RegistrationData;
+  /** The stores found for a new user during the registration. */
   storeDetail?: StoreRecord[];
   loading?: boolean;
 }

@@ -7,10 +7,9 @@ import { isCurrentTimeInRange } from '../off-peak';
 import { syncAllData } from '../sync-all-data';
 import type { BackgroundSync } from './types';
 
-const defaultInterval = 180;
+const defaultIntervalMinutes = 180;
 const defaultWindow = '11 PM to 6 AM';
 
-/** Hours. */
 const maxCacheAgeHours = 3;
 
 function setBackgroundFetchStatus(isSuccessful: boolean): void {
@@ -49,7 +48,7 @@ async function configureBackgroundFetch(): Promise<void> {
   }
   const minutes = Number(getLocalItem('Background_Sync_Interval_Minutes'));
   await backgroundFetch.configure(
-    { minimumFetchInterval: Math.trunc(minutes) || defaultInterval },
+    { minimumFetchInterval: Math.trunc(minutes) || defaultIntervalMinutes },
     (taskId) => void handleEvent(taskId),
     () => setBackgroundFetchStatus(false),
   );
