@@ -11,7 +11,7 @@ export const toasts: Record<string, string> = {
   promotionToastMessage: 'حصلت على عرض',
   pointsPromotionToastTitle: 'كسبت نقاطًا',
   removeReedemedTrevaloProductTitle: 'أُزيلت قسيمتك',
-  removeReedemedTrevaloProductDescription: 'لا يمكن استخدامها مع هذا الطلب.',
+  removeReedemedTrevaloProductDescription: 'لا يمكن استخدام قسيمتك مع هذا الطلب.',
   productAlreadyPresentTitle: 'بعض المنتجات كانت في سلتك',
   productAlreadyPresentMessage: 'أضفنا إليها الكميات المقترحة.',
   termsAndCondition: 'شروط وأحكام جديدة',

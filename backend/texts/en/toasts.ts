@@ -12,7 +12,7 @@ export const toasts = {
   promotionToastMessage: 'You’ve got a promotion',
   pointsPromotionToastTitle: 'You’ve earned points',
   removeReedemedTrevaloProductTitle: 'Your voucher was removed',
-  removeReedemedTrevaloProductDescription: 'It can’t be used with this order.',
+  removeReedemedTrevaloProductDescription: 'Your voucher can’t be used with this order.',
   productAlreadyPresentTitle: 'Some were in your basket already',
   productAlreadyPresentMessage: 'We’ve added the suggested quantities to them.',
   termsAndCondition: 'New terms and conditions',

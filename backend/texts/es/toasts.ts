@@ -11,7 +11,7 @@ export const toasts: Record<string, string> = {
   promotionToastMessage: 'Tienes una promoción',
   pointsPromotionToastTitle: 'Has ganado puntos',
   removeReedemedTrevaloProductTitle: 'Hemos quitado tu vale',
-  removeReedemedTrevaloProductDescription: 'No se puede usar con este pedido.',
+  removeReedemedTrevaloProductDescription: 'Tu vale no se puede usar con este pedido.',
   productAlreadyPresentTitle: 'Algunos ya estaban en tu carrito',
   productAlreadyPresentMessage: 'Les hemos sumado las cantidades sugeridas.',
   termsAndCondition: 'Nuevos términos y condiciones',

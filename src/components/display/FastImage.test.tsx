@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
 import { renderInApp } from '#/testing/render';
 import { FastImage, type FastImageProps } from './FastImage';
 
@@ -35,4 +36,19 @@ test('a row that is used again for an entry without a picture waits for none', (
   rerender(<FastImage />);
   waitAWhile();
   expect(screen.queryByTestId('activity_indicator')).toBeNull();
+});
+
+test('an image that has failed on a bad connection is loaded again', async () => {
+  jest.useFakeTimers();
+  const prefetch = jest.spyOn(Image, 'prefetch').mockResolvedValue(false);
+  const uri = 'https://trevalo.example/3.png';
+  renderInApp(<FastImage imagePath={uri} placeholder={placeholder} />);
+  const getSource = () => screen.getByTestId('img_fast_image_').props.source;
+  fireEvent(screen.getByTestId('img_fast_image_'), 'error', { nativeEvent: { error: 'timeout' } });
+  await act(() => jest.advanceTimersByTimeAsync(5_000));
+  expect(prefetch).toHaveBeenCalledTimes(1);
+  expect(getSource()).toMatchObject([placeholder]);
+  prefetch.mockResolvedValue(true);
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(getSource()).toMatchObject([{ uri }]);
 });

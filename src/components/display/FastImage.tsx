@@ -17,6 +17,7 @@ import type { Picture } from '#/resources/icons/picture';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { GreyedOut } from './GreyedOut';
+import { ImageRetry } from './ImageRetry';
 
 /** A bundled image, a file on the device, or an address. */
 export type ImageSource = Picture | number | { uri?: string };
@@ -78,7 +79,8 @@ export function FastImage({
   };
   // Lists reuse their rows for other entries, so an error and a loading state apply to one address
   // only.
-  const remote = !imagePath || imagePath === failedPath ? placeholder : { uri: imagePath };
+  const hasFailed = Boolean(imagePath) && imagePath === failedPath;
+  const remote = !imagePath || hasFailed ? placeholder : { uri: imagePath };
   const shown = isSourceVisible && source ? source : remote;
   const uri = typeof shown === 'object' ? shown.uri : undefined;
   const imageProps = { testID: `img_fast_image_${testID}`, accessibilityLabel };
@@ -127,6 +129,9 @@ export function FastImage({
       testID={`img_product_info_image_container_${testID}`}
     >
       {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
+      {imagePath && hasFailed && (
+        <ImageRetry uri={imagePath} onLoad={() => setFailedPath(undefined)} />
+      )}
       {outStock ? <GreyedOut>{renderImage()}</GreyedOut> : renderImage()}
       <Loader
         loading={uri !== undefined && uri === loadingUri}

@@ -46,10 +46,13 @@ export const RemotePicture: RemotePictureType = ({
   </View>
 );
 
-export const prefetchPicture: PrefetchPicture = async (uri) => {
+export const prefetchPicture: PrefetchPicture = (uri) => {
   const picture = new Image();
   picture.src = uri;
-  await picture.decode().catch(() => {});
+  return picture.decode().then(
+    () => true,
+    () => false,
+  );
 };
 
 const styles = StyleSheet.create({ frame: { overflow: 'hidden' } });

@@ -19,5 +19,5 @@ export interface RemotePictureProps {
 /** Shows an image from a server, and caches it. */
 export type RemotePicture = (props: RemotePictureProps) => ReactNode;
 
-/** Loads an image that will be shown soon. Also resolves after a failure. */
-export type PrefetchPicture = (uri: string) => Promise<unknown>;
+/** Loads an image that will be shown soon. Resolves to false if that has failed. */
+export type PrefetchPicture = (uri: string) => Promise<boolean>;
