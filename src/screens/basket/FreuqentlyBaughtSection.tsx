@@ -36,6 +36,7 @@ type Pages = CartExtraData['frequentlyBoughtProductsChunks'];
  */
 const areSamePages = (pages: Pages, others: Pages) => shallowEqual(pages?.flat(), others?.flat());
 
+/** The carousel of frequently bought products. */
 function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
   useCreditRefresh();
   useTasksDoneToast();
@@ -52,6 +53,7 @@ function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
   const count = pages?.length ?? 0;
   const isWaiting = isLoading && count === 0;
 
+  // Ends the measurement of the app's start, if the basket is the first screen with products.
   // biome-ignore lint/correctness/useExhaustiveDependencies: also stops the timers when more products arrive
   useEffect(() => {
     if (isWaiting) return;

@@ -24,7 +24,7 @@ export interface ProductCardContentProps {
   orderProduct: CatalogueProductRecord;
   translate: TranslationResult['Translate'];
   config: ProductSettings;
-  /** Permission of the current store, in capitals. Without it no price is shown. */
+  /** The store's type: CE, DO or CEDO. Without it no price is shown. */
   permission?: string;
   isSuggestedSKUCarousel?: boolean;
   textContainerStyle?: StyleProp<ViewStyle>;

@@ -61,7 +61,7 @@ export function ProductCarouselCard({
 
 type CardProps = CardLook & { orderProduct: CatalogueProductRecord };
 
-function useOpening({ orderProduct, config }: CardProps) {
+function useOpenProduct({ orderProduct, config }: CardProps) {
   const { handleSetSelectedCategoryType } = useProductCounter();
   return () => {
     redirectToProductProof({ data: orderProduct, config });
@@ -72,7 +72,7 @@ function useOpening({ orderProduct, config }: CardProps) {
 
 function Tile(props: CardProps) {
   const { orderProduct, permission } = props;
-  const open = useOpening(props);
+  const open = useOpenProduct(props);
   return (
     <View style={styles.tile}>
       <TouchableWrapper onPress={open} activeOpacity={1} style={styles.tileContent}>
@@ -97,7 +97,7 @@ function Tile(props: CardProps) {
 
 function ClassicCard(props: CardProps) {
   const { orderProduct, translate, config, cardStyle } = props;
-  const open = useOpening(props);
+  const open = useOpenProduct(props);
   const layeredPercentage = useLayeredPercent(orderProduct);
   return (
     <CarouselCard

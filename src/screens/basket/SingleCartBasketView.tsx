@@ -42,6 +42,7 @@ function useEmptyBasket(loaderRef: RefObject<LoaderHandle | null>) {
 
   return useSubmission(async () => {
     const storeId = selectStoreId(store.getState());
+    // In Mexico the user then chooses the category of the next order.
     if (isMexico) void handleSetSelectedCategoryType();
     const isCleared = await clearOnServer();
     if (isCleared && selectStoreId(store.getState()) === storeId) await handleEmptyCart();

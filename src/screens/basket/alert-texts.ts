@@ -20,8 +20,8 @@ type MissingAmounts = ReturnType<typeof findMissingAmounts>;
 
 function describeAmounts(amounts: MissingAmounts, { translate, config }: AlertLanguage): string {
   // The texts have no space before an amount.
-  const write = (minimum: number | undefined) => ` ${config.methods.currencyFormat(minimum)}`;
-  const [first, second] = amounts.map(({ minimum }) => write(minimum));
+  const format = (minimum: number | undefined) => ` ${config.methods.currencyFormat(minimum)}`;
+  const [first, second] = amounts.map(({ minimum }) => format(minimum));
   if (second !== undefined) {
     return getMessageFromTemplate(translate.Basket_Alert_Split_Min_Order_Price, {
       snacksPrice: first,
@@ -33,7 +33,7 @@ function describeAmounts(amounts: MissingAmounts, { translate, config }: AlertLa
     snacks: translate.Basket_Snacks_Min_Order_Price,
     beverages: translate.Basket_Beverage_Min_Order_Price,
   };
-  return getMessageFromTemplate(titles[amounts[0]?.part ?? 'order'], { price: first });
+  return getMessageFromTemplate(titles[amounts[0]?.appliesTo ?? 'order'], { price: first });
 }
 
 export function describeMissingAmounts(

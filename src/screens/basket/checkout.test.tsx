@@ -92,7 +92,7 @@ async function check({ amounts, split, gifts = [], cart, store, order, country }
 
 test.each<[string, Basket, string]>([
   ['a total at the minimum', { amounts: { finalAmount: 50 } }, 'passes'],
-  ['one below it', { amounts: { finalAmount: 49.99 } }, 'Order for at least 50'],
+  ['a total below the minimum', { amounts: { finalAmount: 49.99 } }, 'Order for at least 50'],
   ['units that are missing', { store: { internalMOUn: 10 } }, 'Order at least 10 units'],
   ['gifts that are picked', { gifts: [gift('a', 2)] }, 'passes'],
   [
@@ -111,22 +111,22 @@ test.each<[string, Basket, string]>([
     'Order for at least 80',
   ],
   [
-    'both halves of a split order too small',
+    'two orders that are both too small',
     { split: { isSplit: true }, amounts: { foodsFinalAmount: 49, beveragesFinalAmount: 51 } },
     'Order snacks for at least 50 and beverages for at least 80',
   ],
   [
-    'one half too small',
+    'two orders of which one is too small',
     { split: { isSplit: true }, amounts: { foodsFinalAmount: 49, beveragesFinalAmount: 80 } },
     'Order snacks for at least 50',
   ],
   [
-    'few beverages from outside',
+    'few beverages from the external warehouse',
     { split: { externalBeveragesQuantityCount: 3 }, order: { splitRule: {} } },
     'Order at least 4 beverages',
   ],
   [
-    'enough of them by the rule',
+    'enough beverages by the rule of that warehouse',
     {
       split: { externalBeveragesQuantityCount: 3 },
       order: { splitRule: { hasMoreThanBeverage: '3' } },
@@ -134,7 +134,7 @@ test.each<[string, Basket, string]>([
     'passes',
   ],
   [
-    'nothing that is still there',
+    'products that are all sold out',
     {
       cart: {
         cartProducts: {

@@ -12,32 +12,34 @@ interface MinimumOrderSettings {
 }
 
 interface MinimumAmount {
-  part: 'order' | 'snacks' | 'beverages';
+  appliesTo: 'order' | 'snacks' | 'beverages';
+  /** What the basket has of it. */
   reached: number;
   /** The minimum; undefined until the delivery estimate is loaded. */
   minimum: number | undefined;
 }
 
 /**
- * Returns the minimum from the delivery estimate. It has one for each category; some services only
- * have one for the cart.
+ * Returns the minimum order amount ("moa") from the delivery estimate. It has one for each
+ * category; some services only have one for the cart.
  */
 function getEstimatedMinimum(state: RootState): number | undefined {
-  const { moa: terms } = state.order;
-  if (!terms?.moa) return terms?.minAmount;
+  const { moa: minimum } = state.order;
+  if (!minimum?.moa) return minimum?.minAmount;
   const { routeTypeId } = getShownCategory(state);
-  return terms.moa.find((entry) => isSameId(entry.routeTypeId, routeTypeId))?.minAmount ?? 0;
+  return minimum.moa.find((entry) => isSameId(entry.routeTypeId, routeTypeId))?.minAmount ?? 0;
 }
 
 function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): MinimumAmount[] {
   const { cartType, splitOrderDetails, summaryDataValues } = state.productCart;
   const summary = summaryDataValues?.basketSummary;
   const total = toNumber(summary?.finalAmount);
+  // There is no minimum for an order that also returns containers.
   if (settings.showDepositFeeAndReturn && toNumber(summary?.returnDepositTotal) > 0) return [];
 
   if (settings.hasDeliveryDateRequired && settings.isBFFDeliveryEstimateEnabled) {
     const reached = subtract(total, toNumber(summary?.productDepositTotal));
-    return [{ part: 'order', reached, minimum: getEstimatedMinimum(state) }];
+    return [{ appliesTo: 'order', reached, minimum: getEstimatedMinimum(state) }];
   }
 
   const { externalMOValue, internalMOValue } = readMinimumOrderValue(state);
@@ -45,16 +47,16 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
   const beverages = toNumber(summary?.beveragesFinalAmount);
   if (splitOrderDetails?.isSplit && snacks > 0 && beverages > 0) {
     return [
-      { part: 'snacks', reached: snacks, minimum: internalMOValue.amount },
-      { part: 'beverages', reached: beverages, minimum: externalMOValue.amount },
+      { appliesTo: 'snacks', reached: snacks, minimum: internalMOValue.amount },
+      { appliesTo: 'beverages', reached: beverages, minimum: externalMOValue.amount },
     ];
   }
   if (!splitOrderDetails?.isSplit && splitOrderDetails?.hasMoreThanBeverage) {
-    return [{ part: 'beverages', reached: total, minimum: externalMOValue.amount }];
+    return [{ appliesTo: 'beverages', reached: total, minimum: externalMOValue.amount }];
   }
   const isExternal = cartType?.toLowerCase() === ProductsType.BEVERAGES && externalMOValue.amount;
   const { amount } = isExternal ? externalMOValue : internalMOValue;
-  return [{ part: 'order', reached: total, minimum: amount }];
+  return [{ appliesTo: 'order', reached: total, minimum: amount }];
 }
 
 export function findMissingAmounts(state: RootState, settings: MinimumOrderSettings) {

@@ -17,22 +17,22 @@ type SuggestedSKU = SuggestedSKURecord['skus'][number];
 
 const shownSuggestions = 8;
 
-/** Finds a variant that can replace the suggested product, which may be sold out. */
-function findRelated(
+/** Finds the suggested product or, if that is sold out, another variant of it. */
+function findVariant(
   products: readonly CatalogueProductRecord[],
   { id, parentId }: SuggestedSKU,
 ): CatalogueProductRecord | undefined {
-  const anchor =
+  const suggested =
     findById(products, id) ?? (parentId && findById(products, parentId, 'productParentId'));
-  if (!anchor) return undefined;
-  const { externalId } = anchor;
-  const kinds = externalId ? groupBy(products, 'externalId').get(externalId) : [anchor];
-  return kinds?.find(({ outStock }) => !outStock);
+  if (!suggested) return undefined;
+  const { externalId } = suggested;
+  const variants = externalId ? groupBy(products, 'externalId').get(externalId) : [suggested];
+  return variants?.find(({ outStock }) => !outStock);
 }
 
 /**
- * Returns the function that finds the product of a suggestion in the catalogue. It depends on the
- * country.
+ * Returns the function that finds the product of a suggestion in the catalogue. Mexico also accepts
+ * another variant of it.
  */
 function createSearch(state: RootState) {
   const { API_SITE_ID } = environment;
@@ -42,7 +42,7 @@ function createSearch(state: RootState) {
   const cartType = productCart.cartType?.toLowerCase();
   const isSnacksAndBeverages = checkIsSnacksAndBeverages(API_SITE_ID, userCategoryType);
   if (!isSnacksAndBeverages && getCountryFlags(API_SITE_ID).isMexico) {
-    return (sku: SuggestedSKU) => findRelated(products, sku);
+    return (sku: SuggestedSKU) => findVariant(products, sku);
   }
   return ({ id }: SuggestedSKU) => {
     const found = findById(products, id);
@@ -61,13 +61,14 @@ export function findSuggestions(state: RootState): RecordId[] {
   const usedIds = new Set(getBasketLines(state).map(({ id }) => String(id)));
   const search = createSearch(state);
   const { routeTypeId: shownRoute } = getShownCategory(state);
-  const isRouteKept = getRemoteFlags().isNewDesignEnabledMexico || isBasketOfOneCategory();
+  // Products of another category would replace such a basket.
+  const hasOneCategory = getRemoteFlags().isNewDesignEnabledMexico || isBasketOfOneCategory();
 
   const found = skus.flatMap((sku) => {
     const product = usedIds.has(String(sku.id)) ? undefined : search(sku);
     if (!product || usedIds.has(String(product.id))) return [];
     const routeTypeId = product.routeTypeId ?? sku.routeTypeId;
-    if (isRouteKept && !isSameId(routeTypeId, shownRoute)) return [];
+    if (hasOneCategory && !isSameId(routeTypeId, shownRoute)) return [];
     // Two suggestions may refer to the same product.
     usedIds.add(String(product.id));
     return { id: product.id, priority: Number(sku.priority ?? 0) };

@@ -43,10 +43,12 @@ function useRemoveDuplicateVouchers(): void {
   const { Translate } = useTranslate();
   const { handleDeleteItem } = useProductCounter();
   const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
-  const clashes = useAppSelector((state) => state.productCart.rewardCartProductSameAsPromoProduct);
+  const duplicates = useAppSelector(
+    (state) => state.productCart.rewardCartProductSameAsPromoProduct,
+  );
   const isNew = useAppSelector((state) => state.productCart.config.showRemoveRewardProductToast);
-  const removeClashes = useEffectEvent(() => {
-    for (const { id } of clashes) handleDeleteItem({ id });
+  const removeDuplicates = useEffectEvent(() => {
+    for (const { id } of duplicates) handleDeleteItem({ id });
     showToast({
       type: ToastType.ERROR,
       customProps: {
@@ -56,10 +58,11 @@ function useRemoveDuplicateVouchers(): void {
     });
     dispatch(hideRemoveRewardProductToastAction());
   });
-  const hasClashes = Boolean(isNew) && blockSameTrevaloVoucherFreeGood && clashes.length > 0;
+  const hasNewDuplicates =
+    Boolean(isNew) && blockSameTrevaloVoucherFreeGood && duplicates.length > 0;
   useEffect(() => {
-    if (hasClashes) removeClashes();
-  }, [hasClashes]);
+    if (hasNewDuplicates) removeDuplicates();
+  }, [hasNewDuplicates]);
 }
 
 const isVoucher = ({ product }: { product: CatalogueProductRecord }) =>
@@ -74,10 +77,10 @@ export function useBasketRewardSection(languageCode: string) {
   const hasGifts = useAppSelector((state) => state.productCart.freeProductsCount > 0);
   const vouchers = useAppSelector((state) => state.productCart.extraData.rewardCartProducts);
 
-  const goods = lines.find((line) => !isVoucher(line));
+  const firstProduct = lines.find((line) => !isVoucher(line))?.product;
   const rewardProducts: RedeemedReward[] = sortReedemedTrevaloProducts(
     vouchers,
-    goods?.product.routeTypeId,
+    firstProduct?.routeTypeId,
     languageCode,
   );
   const basketRewardProducts = lines.filter(isVoucher).map(({ product }) => product);

@@ -65,7 +65,7 @@ export function useCheckoutValidation({
   const { disableMOVInSecondAndSubsequentOrders } = useMOVDisable(setLoading);
   const { getDeliveryEstimate } = useDeliveryEstimate();
 
-  const refuse = (texts: BasketAlertTexts) => {
+  const showProblem = (texts: BasketAlertTexts) => {
     executeModalAction(() => minimumQuantityModalRef.current?.show(texts));
     return false;
   };
@@ -81,7 +81,7 @@ export function useCheckoutValidation({
     const state = store.getState();
     const { unit } = readMinimumOrderValue(state).internalMOValue;
     const isReached = !unit || state.productCart.productUnitsCount >= unit;
-    return isReached || refuse(describeMissingUnits(state, unit, language));
+    return isReached || showProblem(describeMissingUnits(state, unit, language));
   };
 
   /** Loads an estimate again if it has failed, before the order is rejected because of it. */
@@ -101,13 +101,14 @@ export function useCheckoutValidation({
     const total = toNumber(state.productCart.summaryDataValues?.basketSummary.finalAmount);
     const isEnough = isWaived ? total > 0 : missing.length === 0;
     return (
-      (isEnough && !isSoldOut(state)) || refuse(describeMissingAmounts(state, missing, language))
+      (isEnough && !isSoldOut(state)) ||
+      showProblem(describeMissingAmounts(state, missing, language))
     );
   };
 
   const checkBeverages = () => {
     const minimum = findMissingBeverages(store.getState());
-    return minimum === undefined || refuse(describeMissingBeverages(minimum, language));
+    return minimum === undefined || showProblem(describeMissingBeverages(minimum, language));
   };
 
   return {

@@ -88,8 +88,5 @@ export function useCreditData() {
     /** The first reason why the store can't order; undefined if it can. */
     barrier,
     disableBtn: barrier !== undefined,
-    allowOrderOnLimitExceeded,
-    overdueInvoicesBlock,
-    decreaseToCashAllowed,
   };
 }

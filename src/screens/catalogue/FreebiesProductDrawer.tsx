@@ -99,6 +99,7 @@ function Choice({ list, onClose }: { list: YListFreeGoodsRecord; onClose: () => 
       {isComplete && (
         <View style={styles.bar}>
           <ButtonRightArrow
+            // Countries without a text for this button have the general one.
             title={Translate.Freebies_products_card_confirm || Translate.Profile_delete_confirm_btn}
             onPress={confirm}
             touchableOpacityTestID="btn_freebies_confirm"

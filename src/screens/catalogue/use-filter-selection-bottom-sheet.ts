@@ -108,8 +108,8 @@ export function useFilterSelectionBottomSheet({
 
   return {
     onApplyResults: () => {
-      const marked = targets?.find(({ id }) => String(id) === String(selectedId));
-      const target = selectedItem?.id === undefined ? marked : selectedItem;
+      const appliedTarget = targets?.find(({ id }) => String(id) === String(selectedId));
+      const target = selectedItem?.id === undefined ? appliedTarget : selectedItem;
       const ids = getTargetProductIds(flattenExtraFields(target ?? {}));
       const products = (allProductsData ?? catalogue ?? []).filter(({ externalId }) =>
         ids.has(String(externalId)),

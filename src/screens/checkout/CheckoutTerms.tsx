@@ -18,13 +18,13 @@ interface CheckoutTermsProps {
 export function CheckoutTerms({ canOpenAddress }: CheckoutTermsProps) {
   const { Translate } = useTranslate();
   const hasNotice = usePriceNotice();
-  const { useNewCheckoutTermsContentTag: hasOwnItem } = useLocalFeatureFlag();
+  const { useNewCheckoutTermsContentTag: usesNewTag } = useLocalFeatureFlag();
   const { handleContentData } = useContent();
   const { handleOpenUrl } = useGlobal();
   const { RedirectToView } = useNavigate();
   const [terms] =
     handleContentData(
-      hasOwnItem ? ContentTag.TERMS_AND_CONDITION_ID : ContentTag.TERMS_AND_CONDITION,
+      usesNewTag ? ContentTag.TERMS_AND_CONDITION_ID : ContentTag.TERMS_AND_CONDITION,
     ) ?? [];
   const isHidden = removeFeatureFromCountry(
     keysForFeatureRemoval.checkoutTermsAndConditions,

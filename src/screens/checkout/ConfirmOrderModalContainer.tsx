@@ -63,11 +63,11 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
   const { GoBack, RedirectToView } = useNavigate();
-  const { prepareRenewal, updatePlaceOrderEvents } = useReloadAfterOrder();
-  const prepare = useEffectEvent(prepareRenewal);
+  const { startReload, updatePlaceOrderEvents } = useReloadAfterOrder();
+  const start = useEffectEvent(startReload);
   useEffect(() => {
     // Later, as the basket is emptied first.
-    const timer = invokeAsync(() => prepare());
+    const timer = invokeAsync(() => start());
     // Hides messages about failed loads, which the user would take for the result of the order.
     const removeFailure = registerFailurePage(() => true);
     return () => {

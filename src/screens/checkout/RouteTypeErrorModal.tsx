@@ -22,6 +22,7 @@ export function RouteTypeErrorModal({ visible, onCloseModal }: RouteTypeErrorMod
       title={Translate.VanSalesOrder_routeType_error_title}
       description={Translate.VanSalesOrder_routeType_error_desc}
       showHelpLineBanner
+      // The helpline's card then speaks of the missing route type.
       helplineRouteTypeErrorText
       testID="route_type_not_defined_alert_modal"
     />

@@ -54,7 +54,7 @@ test('data that an order changes are reloaded behind its confirmation; Home wait
 
   const early = start();
   getDeliveryData.mockResolvedValueOnce(createResponse(true));
-  await act(async () => early.result.current.prepareRenewal());
+  await act(async () => early.result.current.startReload());
   act(() => void early.result.current.updatePlaceOrderEvents());
   expect(early.getState().global.loading).toBe(false);
   expect(early.getState().order.isDeliveryCriteriaMet).toBe(true);
@@ -62,7 +62,7 @@ test('data that an order changes are reloaded behind its confirmation; Home wait
 
   const failed = start();
   getDeliveryData.mockRejectedValueOnce(new Error('No network'));
-  await act(async () => failed.result.current.prepareRenewal());
+  await act(async () => failed.result.current.startReload());
   const late = createDeferred<ReturnType<typeof createResponse>>();
   getDeliveryData.mockReturnValueOnce(late.promise);
   act(() => void failed.result.current.updatePlaceOrderEvents());
@@ -98,10 +98,10 @@ test('the loader keeps the user in the checkout until an order is confirmed', as
 test('after a rejected order a voucher that was used elsewhere leaves the basket, and others stay', async () => {
   const store = createTestStore({ store: { currentStore: { storeId: 'A' } } });
   const counter = renderHookInApp(useProductCounter, store).result;
-  const goods = { routeTypeId: 'R', categoryType: 'snacks', netPriceValue: 10 };
-  const voucher = { ...goods, isRewardProduct: true, rewardType: 'product' };
+  const fields = { routeTypeId: 'R', categoryType: 'snacks', netPriceValue: 10 };
+  const voucher = { ...fields, isRewardProduct: true, rewardType: 'product' };
   const lines = [
-    { id: 1, ...goods },
+    { id: 1, ...fields },
     { id: '7_70', ...voucher },
     { id: '8_80', ...voucher },
   ];

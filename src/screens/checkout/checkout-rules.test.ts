@@ -12,7 +12,7 @@ const { CASH, CREDIT } = PaymentType;
 const { Brazil, Egypt, NewZealand, Poland, SaudiArabia, Turkey } = CountrySiteId;
 const createState = (initialState: TestState) => createTestStore(initialState).getState();
 
-const goTo = (siteId: number) => {
+const setSite = (siteId: number) => {
   environment.API_SITE_ID = String(siteId);
 };
 const home = environment.API_SITE_ID;
@@ -34,14 +34,14 @@ test.each<[string, number, TestState, boolean, string[]]>([
     [CASH, CREDIT],
   ],
   [
-    'one that pays cash',
+    'a store that pays cash',
     NewZealand,
     { store: { currentStore: { paymentsTermCode: 'Z150' } } },
     false,
     [CASH],
   ],
   [
-    'a Polish one without a term',
+    'a Polish store without a payment term',
     Poland,
     { store: { currentStore: { decreaseToCashAllowed: true } } },
     false,
@@ -59,7 +59,7 @@ test.each<[string, number, TestState, boolean, string[]]>([
     [CASH],
   ],
   [
-    'the same where this payer may go over it',
+    'an order over the credit of a payer who may exceed it',
     Poland,
     {
       store: { currentStore: onCredit },
@@ -87,7 +87,7 @@ test.each<[string, number, TestState, boolean, string[]]>([
     [CREDIT],
   ],
 ])('payment methods: %s', (_, siteId, state, isWarned, types) => {
-  goTo(siteId);
+  setSite(siteId);
   const user = { paymentTypes: [CASH, CREDIT] };
   expect(getOfferedPaymentTypes(createState({ ...state, user }), isWarned)).toEqual(types);
 });
@@ -114,7 +114,7 @@ test.each<[string, number, TestState['order'], ReturnType<typeof findDeliveryGap
     undefined,
   ],
 ])('delivery: %s', (_, siteId, order, gap) => {
-  goTo(siteId);
+  setSite(siteId);
   expect(findDeliveryGap(createState({ order, productCart: { cartType: 'beverages' } }))).toBe(gap);
 });
 
@@ -122,16 +122,18 @@ test('a store with one warehouse has the same cut-off time for both orders', () 
   const order = {
     estimatedDeliveryDate: { internal: { cutoffTime: '16:00' }, external: { cutoffTime: '12:00' } },
   };
-  const read = (...places: string[]) =>
+  const getTimes = (...locationTypes: string[]) =>
     getCutOffTimes(
       createState({
         order,
-        store: { currentStore: { location: places.map((locationType) => ({ locationType })) } },
+        store: {
+          currentStore: { location: locationTypes.map((locationType) => ({ locationType })) },
+        },
       }),
     );
-  expect(read('INTERNAL', 'EXTERNAL')).toEqual({ INTERNAL: '16:00', EXTERNAL: '12:00' });
-  expect(read('EXTERNAL')).toEqual({ INTERNAL: '12:00', EXTERNAL: '12:00' });
-  expect(read()).toEqual({});
+  expect(getTimes('INTERNAL', 'EXTERNAL')).toEqual({ INTERNAL: '16:00', EXTERNAL: '12:00' });
+  expect(getTimes('EXTERNAL')).toEqual({ INTERNAL: '12:00', EXTERNAL: '12:00' });
+  expect(getTimes()).toEqual({});
 });
 
 test('the confirmation lists the next steps in the order in which they happen', () => {

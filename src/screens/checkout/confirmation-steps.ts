@@ -17,6 +17,7 @@ export interface PlacedBasket {
   promoPoints: number;
   /** The amount to pay; negative if the store only returns something. */
   total: number;
+  /** The store's type: CE, DO or CEDO. */
   permission: string | undefined;
   languageCode: string;
   isNewDesignEnabled: boolean;
@@ -39,17 +40,19 @@ function describeSplitDelivery(texts: Texts, order: OrderConfirmation): string {
 function describeDelivery(texts: Texts, order: OrderConfirmation): string {
   const { displayDate, splitRule } = order;
   const flags = getCountryFlags(environment.API_SITE_ID);
+  // The flag replaces the texts about the delivery as well as those about the points.
   const template = flags.earnedPointsTextFormat
     ? texts.ConfirmOrderModal_delivery_description_main_text
     : texts.ConfirmOrderModal_delivery_description_text;
-  const descriptions: [boolean, string][] = [
+  // The first text whose condition is true is shown.
+  const descriptions: [isTrue: boolean, text: string][] = [
     [splitRule !== null && displayDate === '', describeSplitDelivery(texts, order)],
     [flags.genericDeliveryMessage, texts.ConfirmOrderModal_description_text],
     [displayDate !== '', template.replace('{deliveryDate}', () => displayDate)],
     [flags.estimatedDelivery, texts.ConfirmOrderModal_description_text],
     [flags.showDeliveryTextDescription, texts.ConfirmOrderModal_description_text],
   ];
-  return descriptions.find(([holds]) => holds)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
+  return descriptions.find(([isTrue]) => isTrue)?.[1] ?? texts.CheckoutView_Estimated_Delivery_Msg;
 }
 
 /** Returns the text about the points for the order; empty if they are unknown. */

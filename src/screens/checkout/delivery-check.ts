@@ -21,10 +21,9 @@ export const getDeliveryDay = (state: RootState) => getDelivery(state)?.delivery
 export function findDeliveryGap(state: RootState): 'date' | 'route' | undefined {
   const { API_SITE_ID: siteId } = environment;
   const { estimatedDeliveryDate: estimate } = state.order;
-  const { isNotRequiredDeliveryDate, isPoland, skipDeliveryDateResponseValidation } =
-    getCountryFlags(siteId);
+  const { isNotRequiredDeliveryDate, skipDeliveryDateResponseValidation } = getCountryFlags(siteId);
   const isDateNeeded = !isNotRequiredDeliveryDate && !skipDeliveryDateResponseValidation;
   if (isDateNeeded && !hasDeliveryDate(siteId, estimate, getDeliveryDay(state))) return 'date';
   const { isRouteTypeNull } = salesRouteTypeBrazil(estimate?.internal?.routeType, siteId);
-  return isRouteTypeNull && !isPoland ? 'route' : undefined;
+  return isRouteTypeNull ? 'route' : undefined;
 }

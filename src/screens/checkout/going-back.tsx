@@ -9,7 +9,7 @@ export function DepositsContainer({ config }: { config: ProductSettings }) {
   const { Basket_Deposits: hasDeposits } = useFeatureFlagHook();
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
   const deposits = useAppSelector(({ productCart }) => productCart.depositData);
-  // Hidden in countries without deposits: there only the number of returned containers matters.
+  // Where the store gets no money for containers, there is no amount to show.
   const isCharged = useAppSelector(({ productCart }) => {
     const summary = productCart.foodSummaryDataValue?.checkoutSummary;
     return Boolean(summary?.depositTotal || summary?.returnDepositTotal);

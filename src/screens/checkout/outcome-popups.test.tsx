@@ -14,8 +14,8 @@ test.each([
   [undefined, 'That’s more than you can order in a day'],
 ])('a daily limit of %s is shown in a complete sentence', async (limit, title) => {
   renderInApp(<MaximumOrderLimitModalContainer />);
-  const news = { visible: true, internalMaximumOrderLimitPerDay: limit };
-  act(() => eventBus.publish(MAX_ORDER_LIMIT_MODAL, news));
+  const message = { visible: true, internalMaximumOrderLimitPerDay: limit };
+  act(() => eventBus.publish(MAX_ORDER_LIMIT_MODAL, message));
   expect(await screen.findByText(title)).toBeOnTheScreen();
 });
 

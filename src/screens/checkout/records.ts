@@ -43,7 +43,7 @@ export interface CardSection {
   visible: boolean;
   /** The note of the order that the card pays for. */
   notes: string;
-  lastOffset: number;
+  /** "ONLINE" while the user pays by card, "OFFLINE" after a press that needs no card. */
   selectedPaymentMode: (typeof PaymentMode)[keyof typeof PaymentMode] | null;
 }
 

@@ -45,18 +45,18 @@ function useTargetsAfterOrder() {
   };
 }
 
-type Renewal = [name: LoadName, load: () => Promise<unknown>];
+type Reload = [name: LoadName, load: () => Promise<unknown>];
 
 /**
  * Returns a function that starts the loads, except those that it has started before and that
  * haven't failed. It returns a promise for each unfinished one, which also resolves after a failure.
  */
-function useRenewals(renewals: readonly Renewal[]) {
+function useReloads(reloads: readonly Reload[]) {
   const { getState } = useAppStore();
   const started = useRef(new Map<LoadName, Promise<void> | undefined>());
   return (): Promise<void>[] => {
     const promises = started.current;
-    for (const [name, load] of renewals) {
+    for (const [name, load] of reloads) {
       if (promises.has(name) && !hasLoadFailed(getState(), name)) continue;
       const end = () => {
         if (promises.get(name) === work) promises.set(name, undefined);
@@ -90,27 +90,28 @@ export function useReloadAfterOrder() {
       await formatProducts();
     }
   };
-  const promotions: Renewal = isProductBff
+  const promotions: Reload = isProductBff
     ? ['products', refreshCatalogue]
     : ['promotions', updatePromos];
-  const renew = useRenewals([
+  const reload = useReloads([
     ...(enablePromotions ? [promotions] : []),
     ...(canWaiveMinimum
-      ? [['deliveryCriteria', getDeliveryOrderCriteriaMet] satisfies Renewal]
+      ? [['deliveryCriteria', getDeliveryOrderCriteriaMet] satisfies Reload]
       : []),
   ]);
 
   return {
     /** Begins while the user still reads the confirmation. */
-    prepareRenewal: (): void => void renew(),
+    startReload: (): void => void reload(),
+    /** Called when the user leaves the confirmation. */
     updatePlaceOrderEvents: async (): Promise<void> => {
       // The user doesn't have to wait for these.
       void updateTargets();
-      const missing = renew();
-      if (missing.length === 0) return;
+      const unfinished = reload();
+      if (unfinished.length === 0) return;
       handleLoadingStart();
       // If a request fails, the data from before the order stays.
-      await Promise.all(missing);
+      await Promise.all(unfinished);
       handleLoadingStop();
     },
   };

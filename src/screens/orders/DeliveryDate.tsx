@@ -53,6 +53,10 @@ export function useHidesPastDates(): boolean {
   return isOn(growthBookFeatureFlags.DISPLAY_ESTIMATED_DATE_AND_HIDE_DELIVERED_DELIVERY_DATE);
 }
 
+/**
+ * Returns true if the order has a delivery date to show. The invoices of stores that only collect
+ * points always have one; outside Poland, what a representative has sold in the store has none.
+ */
 function hasDeliveryDate(order: OrderProductsProps): boolean {
   const { isCEStoreType, isPoland, isReturnOrder, onlineOrderStatus, showDeliveredDate } = order;
   if (isCEStoreType) return true;

@@ -15,6 +15,7 @@ import type { OrderHistory } from './use-order-history';
 
 interface OrderHistorySectionProps {
   history: OrderHistory;
+  /** The store's type: CE, DO or CEDO. */
   permission?: string;
 }
 

@@ -78,14 +78,14 @@ export function OrderProducts(props: OrderProductsProps) {
   return props.isNewDesignEnabled ? <NewEntry {...props} /> : <ClassicEntry {...props} />;
 }
 
-const isReturned = ({ orderDetailStatus }: OrderProductsProps) =>
+const hasStatusReturn = ({ orderDetailStatus }: OrderProductsProps) =>
   orderDetailStatus?.toLowerCase() === ORDER_STATUS.RETURN;
 
 function EntryStatus(props: OrderProductsProps) {
   const { getStatusTranslate, isReturnOrder, isNewDesignEnabled } = props;
   return (
     <OrderStatus
-      orderStatus={isReturned(props) ? props.orderDetailStatus : props.orderStatus}
+      orderStatus={hasStatusReturn(props) ? props.orderDetailStatus : props.orderStatus}
       getStatusTranslate={getStatusTranslate}
       isReturnOrder={isReturnOrder}
       isNewDesignEnabled={isNewDesignEnabled}
@@ -187,7 +187,11 @@ function NewEntry(props: OrderProductsProps) {
       <View style={styles.newRight}>
         {Boolean(price) && (
           <Text
-            style={[styles.newPrice, isReturned(props) && styles.negativePrice, props.priceStyle]}
+            style={[
+              styles.newPrice,
+              hasStatusReturn(props) && styles.negativePrice,
+              props.priceStyle,
+            ]}
             testID="txt_product_price"
           >
             {price}

@@ -18,25 +18,25 @@ import { widthPercent } from '#/utils/viewport';
 
 interface Look {
   color: string;
-  isOver?: boolean;
+  isStruckThrough?: boolean;
 }
 
-const over: Look = { color: color._A5B0B9, isOver: true };
+const notDelivered: Look = { color: color._A5B0B9, isStruckThrough: true };
 
-const running: Look = { color: color._success };
+const onItsWay: Look = { color: color._success };
 
 const delivered: Look = { color: color._0073da };
 
 const returned: Look = { color: color._FFB72D };
 
 const classicLooks: Partial<Record<string, Look>> = {
-  [ORDER_STATUS.CANCELLED]: over,
-  [ORDER_STATUS.REJECTED]: over,
-  [ORDER_STATUS.NOT_CREATED]: over,
-  [ORDER_STATUS.NOT_DELIVERED]: over,
-  [ORDER_STATUS.RETURN_REJECTED]: over,
-  [ORDER_STATUS.INPROGRESS]: running,
-  [ORDER_STATUS.IN_TRANSIT]: running,
+  [ORDER_STATUS.CANCELLED]: notDelivered,
+  [ORDER_STATUS.REJECTED]: notDelivered,
+  [ORDER_STATUS.NOT_CREATED]: notDelivered,
+  [ORDER_STATUS.NOT_DELIVERED]: notDelivered,
+  [ORDER_STATUS.RETURN_REJECTED]: notDelivered,
+  [ORDER_STATUS.INPROGRESS]: onItsWay,
+  [ORDER_STATUS.IN_TRANSIT]: onItsWay,
   [ORDER_STATUS.DELIVERED]: delivered,
   [ORDER_STATUS.PARTIALLY_DELIVERED]: delivered,
   [ORDER_STATUS.PARTIALLYACCEPTED]: delivered,
@@ -59,7 +59,7 @@ interface OrderStatusProps {
   getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string | undefined;
   isReturnOrder?: boolean;
   orderDetail?: { orderType?: string | null };
-  /** The user's permission at the store. */
+  /** The store's type: CE, DO or CEDO. */
   user_permissions?: string | null;
   /** True if the order is out for delivery. This changes the text, but not the dot. */
   isShowOutOfDeliveryStatus?: boolean;
@@ -69,7 +69,10 @@ interface OrderStatusProps {
   orderTextStyle?: StyleProp<TextStyle>;
 }
 
-/** Returns the status to show. What a representative has sold in the store counts as delivered. */
+/**
+ * Returns the status to show. Stores that only collect points see what a representative has sold
+ * them as delivered.
+ */
 export function getShownStatus({
   orderStatus,
   orderDetail,
@@ -130,7 +133,7 @@ export function OrderStatus({
         style={[
           styles.text,
           orderTextStyle,
-          !isNewDesignEnabled && look?.isOver && styles.struckThrough,
+          !isNewDesignEnabled && look?.isStruckThrough && styles.struckThrough,
         ]}
       >
         {text}

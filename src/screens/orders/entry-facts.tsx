@@ -17,6 +17,7 @@ export interface CategoryDetails {
 
 interface OrderCategoryDetailsProps extends CategoryDetails {
   containerStyle?: StyleProp<ViewStyle>;
+  /** Style of the category's name. */
   disableTextStyle?: StyleProp<TextStyle>;
 }
 

@@ -28,18 +28,18 @@ export function createHistorySections(
     },
     isNewDesignEnabled,
   );
-  const kinds = getFilterTypeObj({
+  const types = getFilterTypeObj({
     siteId,
     translate,
     featureFlags: settings,
     isNewDesignEnabled,
   });
   // Nothing is selected if the list isn't filtered by type.
-  const selected = kinds.list.findIndex(({ filterType }) => filterType === orderType);
-  const list = kinds.list.map((row, index) => ({ ...row, isSelected: index === selected }));
+  const selected = types.list.findIndex(({ filterType }) => filterType === orderType);
+  const list = types.list.map((row, index) => ({ ...row, isSelected: index === selected }));
   return [
     { ...radio, expanded: !isNewDesignEnabled },
-    { ...kinds, list, selected, defaultValue: selected, expanded: false },
+    { ...types, list, selected, defaultValue: selected, expanded: false },
     calendar,
   ];
 }
@@ -53,6 +53,6 @@ export function getSectionsOfTab(
   hasTabs: boolean,
   tab: string,
 ): FilterElement[] {
-  const isOfOneKind = hasTabs && tab === ORDER_MODE.ONLINE;
-  return sections.filter(({ feature }) => !isOfOneKind || feature !== FILTER_TYPE.FILTER);
+  const isOfOneType = hasTabs && tab === ORDER_MODE.ONLINE;
+  return sections.filter(({ feature }) => !isOfOneType || feature !== FILTER_TYPE.FILTER);
 }

@@ -38,8 +38,8 @@ const notDelivered: readonly string[] = [
 ];
 
 /**
- * Returns the status to show. Orders that a representative has sold count as delivered, and so do
- * those in the tab of delivered orders.
+ * Returns the status to show. Orders in the tab of delivered orders count as delivered and, outside
+ * Poland, so do those that a representative has sold.
  */
 export function getOrderStatus(order: OrderHistoryRecord, settings: OrderListSettings): string {
   const orderStatus = order.orderStatus ?? '';

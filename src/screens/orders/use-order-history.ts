@@ -21,7 +21,10 @@ import { type OrderSettings, useOrderSettings } from './use-order-settings';
 const online = ORDER_MODE.ONLINE;
 const delivered = ORDER_STATUS.DELIVERED;
 
-/** Requests for the case that the user hasn't selected a type of orders. */
+/**
+ * What is requested while no type of orders is selected; the country's flags decide which entry
+ * applies. The status "return" adds returns to the other orders.
+ */
 const orderStatusRequest = {
   withReturn: { status: ORDER_STATUS.RETURN, orderType: ORDER_MODE.ALL },
   withoutReturn: { status: '', orderType: ORDER_MODE.ALL },
@@ -69,8 +72,10 @@ export function useOrderHistory(permission?: string) {
 
   const isCEStoreType = isCEStore(permission);
   const hasTabs = settings.OrderHistory_YourOrders_Tabs && !isCEStoreType && !flags.isMexico;
+  // Where the history is a list of invoices, it opens with what was delivered.
   const startTab: HistoryTab = flags.showOfflineOrdersInVoice ? delivered : online;
   const getOrderType = (tab: HistoryTab): string => {
+    // For "OFFLINE" the server returns what was delivered, however it was ordered.
     if (hasTabs) return tab === delivered ? ORDER_MODE.OFFLINE : online;
     return getDefaultFilterType(settings, isCEStoreType);
   };

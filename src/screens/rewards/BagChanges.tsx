@@ -11,7 +11,7 @@ import { bagNewsRead } from '#/state/reward-cart/actions';
 import type { RewardCartState } from '#/state/reward-cart/types';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-interface BagNewsProps {
+interface BagChangesProps {
   /**
    * True if the total has changed although the prices haven't, for example because a point has
    * another value.
@@ -21,32 +21,32 @@ interface BagNewsProps {
 }
 
 /** Shows once what a newer catalogue has changed in the bag. */
-export function BagChanges({ hasNewTotal = false, onClose }: BagNewsProps) {
+export function BagChanges({ hasNewTotal = false, onClose }: BagChangesProps) {
   const news = useAppSelector((state) => state.rewardCart.news);
-  return (hasNewTotal || news) && <News news={news ?? []} onClose={onClose} />;
+  return (hasNewTotal || news) && <ChangesPopup changes={news ?? []} onClose={onClose} />;
 }
 
-interface NewsProps extends Pick<BagNewsProps, 'onClose'> {
-  news: NonNullable<RewardCartState['news']>;
+interface ChangesPopupProps extends Pick<BagChangesProps, 'onClose'> {
+  changes: NonNullable<RewardCartState['news']>;
 }
 
-function News({ news, onClose }: NewsProps) {
+function ChangesPopup({ changes, onClose }: ChangesPopupProps) {
   const { dispatch } = useReduxApi();
   const { RewardsViewTranslation, translateTo } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
   const { cartRewards, totalCheckoutPoints } = useCommonReward();
-  const write = (key: string, values: Record<string, string>) =>
+  const fillIn = (key: string, values: Record<string, string>) =>
     getMessageFromTemplate(translateTo(key), values);
 
-  const lines = news.map(({ points, title }) => {
+  const lines = changes.map(({ points, title }) => {
     const name = getDisplayText(title, currentLanguageCode);
-    if (points === undefined) return write(RewardBagCorvane.reward_bag_news_gone, { name });
+    if (points === undefined) return fillIn(RewardBagCorvane.reward_bag_news_gone, { name });
     const price = `${pointFormat(points)} ${RewardsViewTranslation.Order_Content_Pts}`;
-    return write(RewardBagCorvane.reward_bag_news_price, { name, points: price });
+    return fillIn(RewardBagCorvane.reward_bag_news_price, { name, points: price });
   });
   const total = totalCheckoutPoints.totalAmountDisplay;
-  if (cartRewards.length > 0) lines.push(write(RewardBagCorvane.reward_bag_news_total, { total }));
+  if (cartRewards.length > 0) lines.push(fillIn(RewardBagCorvane.reward_bag_news_total, { total }));
   const close = () => {
     dispatch(bagNewsRead());
     onClose?.();

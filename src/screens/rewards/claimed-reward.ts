@@ -29,7 +29,7 @@ export interface ClaimedCode extends RewardCode, CodeStatus {
   isExpireSoon: boolean;
 }
 
-type Carried = Pick<
+type UnchangedFields = Pick<
   RewardHistoryItem,
   | 'id'
   | 'cancellationReason'
@@ -47,7 +47,7 @@ type Carried = Pick<
 >;
 
 /** A reward that the store has ordered, as lists render it. */
-export interface ClaimedReward extends Carried, CodeStatus {
+export interface ClaimedReward extends UnchangedFields, CodeStatus {
   name: string;
   /** Name of the status in the user's language. Use `originalOrderStatus` for conditions. */
   orderStatus: string;
@@ -93,8 +93,8 @@ function countDaysTo(date: string | undefined, today: number): number | undefine
 /** Number of days before the last one in which a code counts as expiring soon. */
 const soonDays = 30;
 const soonDaysInMexico = 7;
-/** The same limit for the "expires soon" tags, which count the codes of a reward. */
-const listSoonDays = 15;
+/** The same limit for the tags "expires soon", which only the new design has. */
+const tagSoonDays = 15;
 
 interface Order {
   orderedOn: string;
@@ -142,12 +142,12 @@ function describeCode(
     ...status,
     codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate, settings.isRightToLeft),
     isExpired,
-    isExpireSoon: !isExpired && daysLeft > 0 && daysLeft <= listSoonDays,
+    isExpireSoon: !isExpired && daysLeft > 0 && daysLeft <= tagSoonDays,
   };
 }
 
-/** A code for each piece, whether it is issued or not. */
-function fillUp({ counponInfo, quantity = 0 }: RewardHistoryItem): RewardCode[] {
+/** Returns a code for each piece of the reward. Codes that aren't issued yet are only marks. */
+function listCodes({ counponInfo, quantity = 0 }: RewardHistoryItem): RewardCode[] {
   const issued = Array.isArray(counponInfo) ? counponInfo : [];
   if (issued.length === 0) return [];
   const missing = Math.max(0, quantity - issued.length);
@@ -155,7 +155,7 @@ function fillUp({ counponInfo, quantity = 0 }: RewardHistoryItem): RewardCode[] 
 }
 
 /** Returns the text about which of several codes has to be used first. */
-function describeAll(
+function describeNextExpiry(
   codes: readonly RewardCode[],
   { isRightToLeft, texts, today }: ClaimedRewardSettings,
 ): ClaimedReward['subTitle'] {
@@ -209,7 +209,7 @@ export function describeClaimedReward(
     isDigital,
   };
 
-  const issued = fillUp({ ...record, counponInfo });
+  const issued = listCodes({ ...record, counponInfo });
   const codes = issued.map((code) => describeCode(code, order, settings));
   const [first] = codes;
   const only = codes.length === 1 ? first : undefined;
@@ -232,7 +232,7 @@ export function describeClaimedReward(
     isExpireSoon: codes.some((code) => code.isExpireSoon),
     expireCouponCount: codes.filter((code) => code.isExpired).length,
     expireSoonCouponCount: codes.filter((code) => code.isExpireSoon).length,
-    subTitle: describeAll(issued, settings),
+    subTitle: describeNextExpiry(issued, settings),
   };
 }
 

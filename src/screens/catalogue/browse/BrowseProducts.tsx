@@ -23,7 +23,7 @@ import { countFilters } from './use-product-filter-tabs';
 interface BrowseProductsProps {
   params: BrowseParams;
   finalFilters: BrowseFilters;
-  orders: EasyFrequentOrderState;
+  suggestions: EasyFrequentOrderState;
   config: ProductSettings;
   handleClearAllClick: () => void;
 }
@@ -31,11 +31,11 @@ interface BrowseProductsProps {
 export function BrowseProducts({
   params,
   finalFilters,
-  orders,
+  suggestions,
   config,
   handleClearAllClick,
 }: BrowseProductsProps) {
-  const items = useBrowseCatalogSection({ params, finalFilters, ...orders });
+  const items = useBrowseCatalogSection({ params, finalFilters, ...suggestions });
   const isReady = useAppSelector((state) => state.productCart.dataLoaded.formattedProductsLoaded);
   const tab = params.selectedTab ?? '';
   if (items.length === 0) {

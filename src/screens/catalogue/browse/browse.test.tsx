@@ -153,20 +153,17 @@ test.each([
   [permissions.CE, ['filter', 'target', 'sort']],
   [permissions.CEDO, ['filter', 'target', 'promotion', 'sort']],
   [permissions.DO, ['filter', 'promotion', 'sort']],
-])(
-  'a store with the permission %s has its own tabs, the selected one in front',
-  (permission, expected) => {
-    const { tabs } = openBrowse(
-      { selectedTab: 'target' },
-      {
-        store: { currentStore: { storeId: 'A', permissions: permission } },
-        global: { promotionsContent: { data: [{}] } },
-        activity: { targetProducts: [{ targetActiveEndDate: '2099-12-31' }] },
-      },
-    );
-    expect(tabs()).toEqual(expected);
-  },
-);
+])('a store of the type %s has its own tabs, the selected one in front', (permission, expected) => {
+  const { tabs } = openBrowse(
+    { selectedTab: 'target' },
+    {
+      store: { currentStore: { storeId: 'A', permissions: permission } },
+      global: { promotionsContent: { data: [{}] } },
+      activity: { targetProducts: [{ targetActiveEndDate: '2099-12-31' }] },
+    },
+  );
+  expect(tabs()).toEqual(expected);
+});
 
 test('the promotions tab shows one promotion or all of them, whatever was filtered before', () => {
   const rule = (id: number, product: number) => ({

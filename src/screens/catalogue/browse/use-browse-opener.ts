@@ -5,6 +5,7 @@ import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { RecordId } from '#/types/common';
 
+/** Opens the products of a sub-category or a brand. */
 export function useBrowseOpener() {
   const { RedirectToView } = useNavigate();
   const open = (choice: ScreenParams['BrowseCatalog']) =>

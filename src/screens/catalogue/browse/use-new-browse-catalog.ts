@@ -14,8 +14,6 @@ const { FILTER, EASY, PROMOTION, TARGET, SORT } = PRODUCT_TAB_TYPE;
 /** Milliseconds in which a second press on the tabs is ignored as accidental. */
 const doublePressMs = 100;
 
-export type BrowseSheet = FilterTab;
-
 interface BrowseCatalogInput extends ScreenProps {
   config: ProductSettings;
 }
@@ -25,7 +23,7 @@ export function useNewBrowseCatalog({ route, navigation, config }: BrowseCatalog
   const { featureFlags, methods } = config;
   const params: ScreenParams['BrowseCatalog'] = route.params ?? {};
   const finalFilters = readFilters(params, featureFlags.isNewDesignEnabledMexico);
-  const [openSheet, setOpenSheet] = useState<BrowseSheet>();
+  const [openSheet, setOpenSheet] = useState<FilterTab>();
   const hasProviders = useSuggestedProviders().length > 0;
   const getPressAge = useRef<() => number>(undefined);
 

@@ -16,7 +16,12 @@ export interface CategorySelectionParams {
   routeTypeName?: string;
   /** Tab of the catalogue to open. */
   screen?: CatalogueTab;
+  /**
+   * True after a press on a banner of the home screen. The category's suggested order is then
+   * opened instead of being added to the basket.
+   */
   isComingFromHomePageBannerMexico?: boolean;
+  /** The promotion to show first in the catalogue. */
   associatedPromotionId?: RecordId;
 }
 

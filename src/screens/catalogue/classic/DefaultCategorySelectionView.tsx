@@ -28,7 +28,7 @@ export function DefaultCategorySelectionView() {
     fetchSelectedBrandProducts(0);
     void handleSetSelectedCategoryType(categoryType);
   };
-  const halves = [
+  const choices = [
     {
       categoryType: ProductsType.BEVERAGES,
       image: beverageImage,
@@ -50,7 +50,7 @@ export function DefaultCategorySelectionView() {
         <Text role="heading" style={styles.title} testID="category_selection_title_text">
           {Translate.OrderView_select_category_title}
         </Text>
-        {halves.map(({ categoryType, image, title }) => (
+        {choices.map(({ categoryType, image, title }) => (
           <CategorySelectionCard
             key={categoryType}
             categoryImage={image}

@@ -22,6 +22,9 @@ import { BrandCard } from '../BrandCard';
  */
 export const otherKindEntryId = 3;
 
+/** The server may have a sub-category with the same id, but with the address of a picture. */
+const kinds: readonly (string | undefined)[] = Object.values(ProductsType);
+
 interface SubCategoryContainerProps {
   allSubCategories: readonly SubCategoryRecord[];
   selectedSubCategoryId: RecordId;
@@ -83,7 +86,7 @@ function SubCategoryContainerItem({ data, selectedSubCategoryId, handleSelection
     <View style={styles.page}>
       {data.map(({ subCategoryId = 0, subCategoryName, subCategoryImageUrl }) => {
         const name = getLocaleValue(subCategoryName);
-        if (subCategoryId === otherKindEntryId) {
+        if (subCategoryId === otherKindEntryId && kinds.includes(subCategoryImageUrl)) {
           return (
             <SwapButton
               key={subCategoryId}

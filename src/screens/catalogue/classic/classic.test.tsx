@@ -1,12 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
-import { CountrySiteId } from '#/constants';
+import { CountrySiteId, ProductsType } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import type { CatalogueProductRecord } from '#/types/products';
 
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
+import { otherKindEntryId, SubCategoryContainer } from './SubCategoryContainer';
 import { useCategorySelection } from './use-category-selection';
 import { removeEmptySubCategories, useProductCatalogue } from './use-product-catalogue';
 
@@ -97,4 +98,19 @@ test('after a link has opened a category the user can choose another one', async
   await act(async () => fireEvent.press(close!));
   // There is no question whether to replace the basket of the other category.
   expect(screen.queryAllByRole('button', { name: 'Close' }).length).toBe(0);
+});
+
+test('a sub-category of the server with the id of the swap button has its own card', () => {
+  const open = (subCategoryImageUrl: string) =>
+    renderInApp(
+      <SubCategoryContainer
+        allSubCategories={[{ subCategoryId: otherKindEntryId, subCategoryImageUrl }]}
+        selectedSubCategoryId={0}
+        fetchSelectedBrandProducts={jest.fn()}
+      />,
+    );
+  expect(
+    open('https://pictures.example/nuts.png').queryByTestId('svg_reward_button_atom'),
+  ).toBeNull();
+  expect(open(ProductsType.SNACKS).getByTestId('svg_reward_button_atom')).toBeTruthy();
 });

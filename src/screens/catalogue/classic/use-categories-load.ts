@@ -7,7 +7,7 @@ import { hasLoadFailed, isLoaded } from '#/state/loads/reducer';
 
 /** Loads the categories if the catalogue doesn't include them, and measures the time. */
 export function useCategoriesLoad(timer: string) {
-  const { isBffProductsEnabled, bffCepProductCategories } = useGBFeatureFlagHook();
+  const { isBffProductsEnabled, bffCepProductCategories: areInCatalogue } = useGBFeatureFlagHook();
   const { loadCatalogue, loadProductsCategories } = useProduct();
   const hasResponse = useAppSelector(
     (state) => isLoaded(state, 'productCategories') || hasLoadFailed(state, 'productCategories'),
@@ -20,7 +20,7 @@ export function useCategoriesLoad(timer: string) {
     await loadProductsCategories();
     stopCustomTimer(timer);
   };
-  const isEnabled = isBffProductsEnabled && !bffCepProductCategories;
+  const isEnabled = isBffProductsEnabled && !areInCatalogue;
   useStoreLoads({ productCategories: { isEnabled, load } });
   return isEnabled
     ? { hasResponse, load }

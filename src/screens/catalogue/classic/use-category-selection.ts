@@ -139,7 +139,7 @@ export function useCategorySelection(
   const handleCategorySwitching = async (category: ChosenCategory): Promise<void> => {
     hideSwitchingCategoryModal();
     const suggestion = getSuggestedOrderByRouteTypeId(category.routeTypeId);
-    handleEmptyCart();
+    void handleEmptyCart();
     select(category);
     if (suggestion && !showsSuggestionFirst) await takeSuggestedOrder(suggestion);
     else navigateToCatalogue(category, suggestion);

@@ -24,7 +24,7 @@ interface ChosenCategory {
 
 /** The action that waits until the user agrees to empty the basket of another category. */
 interface Switching extends ChosenCategory {
-  goOn: () => unknown;
+  continueSelection: () => unknown;
 }
 
 /**
@@ -65,7 +65,7 @@ export function useCategorySuggestions() {
       return select();
     }
     setSheet(undefined);
-    setSwitching({ routeTypeId, name, goOn: select });
+    setSwitching({ routeTypeId, name, continueSelection: select });
     showPopup('otherCategory');
   };
 
@@ -107,7 +107,7 @@ export function useCategorySuggestions() {
       runOnce('otherCategory', async () => {
         hidePopup();
         await handleEmptyCart();
-        await switching?.goOn();
+        await switching?.continueSelection();
       }),
     onStay: hidePopup,
 

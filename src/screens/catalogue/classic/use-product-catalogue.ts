@@ -96,11 +96,11 @@ function useCatalogueProducts(
 ): Products {
   const catalogue = useAppSelector(selectCatalogue);
   const chosenRoute = useChosenRoute();
-  const ofRoute = filterProductsByRouteTypeId(catalogue ?? [], routeTypeId || chosenRoute);
-  const ofKind = filterProductsByCategoryType(ofRoute, categoryType);
-  if (!products?.length) return ofKind;
+  const productsOfRoute = filterProductsByRouteTypeId(catalogue ?? [], routeTypeId || chosenRoute);
+  const available = filterProductsByCategoryType(productsOfRoute, categoryType);
+  if (!products?.length) return available;
   const wanted = new Set(products.map(({ id }) => String(id)));
-  return ofKind.filter(({ id }) => wanted.has(String(id)));
+  return available.filter(({ id }) => wanted.has(String(id)));
 }
 
 /**
@@ -120,7 +120,7 @@ export function useProductCatalogue(params: CatalogueParams) {
   const { Translate } = useTranslate();
   const { fetchSelectedBrandProducts } = useProduct();
   const storeId = useAppSelector(selectStoreId);
-  const pictures = useAppSelector((state) => state.product);
+  const productState = useAppSelector((state) => state.product);
   const { categoryType, swapEntry, swap } = useShownKind();
   const available = useCatalogueProducts(params, categoryType);
   const categoryOfRoute = useCategoryOfRoute(params, available);
@@ -133,7 +133,7 @@ export function useProductCatalogue(params: CatalogueParams) {
   const isOffered = subCategories.some(({ subCategoryId }) => isSameId(subCategoryId, wanted));
   const selectedSubCategoryId = isOffered ? wanted : 0;
 
-  const all = GetAllProducts(Translate, pictures, categoryType ?? categoryOfRoute);
+  const all = GetAllProducts(Translate, productState, categoryType ?? categoryOfRoute);
   return {
     allSubCategories:
       subCategories.length > 0 ? [all, ...subCategories, ...(swapEntry ? [swapEntry] : [])] : [],

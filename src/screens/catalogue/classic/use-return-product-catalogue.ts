@@ -29,7 +29,7 @@ export function useReturnProductCatalogue() {
   const { dispatchApi } = useReduxApi();
   const { isBffProductsEnabled } = useGBFeatureFlagHook();
   const storeId = useAppSelector(selectStoreId);
-  const catalogue = useAppSelector((state) => state.product);
+  const productState = useAppSelector((state) => state.product);
   const [returns, setReturns] = useState<Returns>({ products: [], subCategories: [] });
   const [isLoading, setLoading] = useState(true);
   const [hasFailed, setFailed] = useState(false);
@@ -65,7 +65,7 @@ export function useReturnProductCatalogue() {
     fetchData,
     allSubCategories:
       currentReturns.subCategories.length > 0
-        ? [GetAllProducts(Translate, catalogue), ...currentReturns.subCategories]
+        ? [GetAllProducts(Translate, productState), ...currentReturns.subCategories]
         : [],
     selectedSubCategoryId,
     onSubCategoryChange: setSelected,

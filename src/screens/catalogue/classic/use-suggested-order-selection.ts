@@ -78,7 +78,7 @@ export function useSuggestedOrderSelection() {
    * Adds a part of the suggested order. Shows a toast if some of its products were in the basket
    * already.
    */
-  const addAndTell = async (kind: ProductKind, lines: readonly SuggestedOrderLine[]) => {
+  const addAndShowToast = async (kind: ProductKind, lines: readonly SuggestedOrderLine[]) => {
     const linesInBasket = indexBy(getBasketLines(store.getState()), 'id');
     await add(kind);
     const { display_product_already_present_toast: key } = keysForFeatureAddition;
@@ -96,7 +96,7 @@ export function useSuggestedOrderSelection() {
         const lines = prepareLines(kind);
         if (addAll.isOfOtherCategory(lines)) addAll.showPopup('otherCategory');
         else if (addAll.isInBasket(lines)) addAll.showPopup('again');
-        else return addAndTell(kind, lines);
+        else return addAndShowToast(kind, lines);
       }),
 
     isOtherCategoryPopupVisible: addAll.popup === 'otherCategory',

@@ -29,14 +29,14 @@ export function ProductDescriptionCard(props: ProductDescriptionCardProps) {
   const { getLocaleValue } = config.methods;
   const size = getLocaleValue(data.displaySize);
   const description = getLocaleValue(data.longDescription);
-  const isEngagementOnly = onlyCollects(config.selectors.permission);
+  const isCollectingOnly = onlyCollects(config.selectors.permission);
   return (
     <View style={styles.card} testID="vw_product_description_card">
       <Text role="heading" style={styles.name}>
         {getLocaleValue(data.displayName)}
       </Text>
       {size !== '' && <Text style={styles.text}>{size}</Text>}
-      {isEngagementOnly ? (
+      {isCollectingOnly ? (
         <UnitPerCaseContainer {...props} />
       ) : (
         <>

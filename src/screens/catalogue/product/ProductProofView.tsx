@@ -66,7 +66,7 @@ function NoProduct({ isLoading }: { isLoading: boolean }) {
 }
 
 function Product({ product }: { product: CatalogueProductRecord }) {
-  const { currentIndex, permission: given } = useScreenParams<'ProductProof'>();
+  const { currentIndex, permission: permissionInRoute } = useScreenParams<'ProductProof'>();
   const navigation = useNavigation();
   const { Translate, translateTo } = useTranslate();
   const { config, productPromotion, openPromotion } = useProductProof({ product });
@@ -74,7 +74,7 @@ function Product({ product }: { product: CatalogueProductRecord }) {
   const tabBarSpace = useTabBarSpace();
   const { getVersionedComponent } = useGBFeatureFlagHook();
   const Promotions = getVersionedComponent<PromotionsProps>(promotionRows);
-  const permission = config.selectors.permission ?? given;
+  const permission = config.selectors.permission ?? permissionInRoute;
   const picture = product.details?.imageUrl || product.imageUrl || config.defaultProductImage;
   const name = config.methods.getLocaleValue(product.displayName);
   return (

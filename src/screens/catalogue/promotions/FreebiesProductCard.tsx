@@ -27,6 +27,7 @@ export function FreebiesProductCard({
   const [isOpen, setOpen] = useState(false);
   const { freeProductQty, selectedFreeProducts } = list;
   const isChosen = selectedFreeProducts.length > 0;
+  // Also used where the country has no text for gifts that are chosen already.
   const toAdd = Translate.Freebies_products_card_3x_freebies_to_add;
   const words = isChosen
     ? {

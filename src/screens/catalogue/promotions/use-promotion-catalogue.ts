@@ -60,7 +60,7 @@ export function usePromotionCatalogue(params: PromotionCatalogueParams) {
   const promoted = GetPromotionProduct(onRoute, shownRules, null);
 
   return {
-    // A promotion without a banner is named here: the banners shown above are those of others.
+    // Names a chosen promotion that has no banner, since the banners above are those of others.
     title: chosen?.hideBanner ? getLocaleValue(chosen.title) : '',
     promotionsContent: advertised
       .filter(({ hidePromotion, hideBanner }) => !hidePromotion && !hideBanner)

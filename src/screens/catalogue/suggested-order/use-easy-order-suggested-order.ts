@@ -87,6 +87,7 @@ export function useEasyOrderSuggestedOrder(isFocused: boolean) {
   useSuggestedOrderManager(!hasRecommendations);
   useFreshLines(isFocused);
   return {
+    /** True in countries where `EasyOrders` also lists the suggested products. */
     useEasyOrderScreen: hideEasyOrdersTabIfEmpty,
     isSOLLMEnabled,
     isLoading,

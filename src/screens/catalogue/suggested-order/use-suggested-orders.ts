@@ -24,20 +24,23 @@ const noOrder = { items: noLines, totalQuantity: 0, finalAmount: 0 };
 
 /** Returns the suggested order, or its part for the selected delivery route. */
 function useShownOrder(routeTypeId: RecordId | undefined) {
-  const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
+  const { hideEasyOrdersTabIfEmpty: usesRouteOfScreen } = useLocalFeatureFlag();
   const chosenRoute = useChosenRoute();
   const { getSuggestedOrderByRouteTypeId } = useMexicoSuggestedOrder();
   const items = useAppSelector(selectSuggestedOrder);
   const totalQuantity = useAppSelector((state) => state.productCart.extraData.soTotalQuantity ?? 0);
   const finalAmount = useAppSelector((state) => state.productCart.extraData.soFinalAmount ?? 0);
   if (!chosenRoute) return { items, totalQuantity, finalAmount };
-  const route = (hideEasyOrdersTabIfEmpty && routeTypeId) || chosenRoute;
+  const route = (usesRouteOfScreen && routeTypeId) || chosenRoute;
   return getSuggestedOrderByRouteTypeId(route)?.order ?? noOrder;
 }
 
 type ShownOrder = ReturnType<typeof useShownOrder>;
 
-/** Has the service create the smart order again for the amount that the user wants to spend. */
+/**
+ * Has the service create the smart order again for the amount that the user wants to spend. The
+ * service gets today's prices for that.
+ */
 function useBudget(isFocused: boolean, { finalAmount, items }: ShownOrder) {
   const store = useAppStore();
   const { currencyFormat } = useCurrencyFormatter();
@@ -79,7 +82,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
 
   const addLines = (newOrder = false) =>
     addAll.addLines(lines, { newOrder, enableSort: true, isSoProductsAlreadyInBasket: true });
-  const addAndTell = async (newOrder?: boolean) => {
+  const addAndShowResult = async (newOrder?: boolean) => {
     await addLines(newOrder);
     addAll.showPopup('added');
   };
@@ -104,7 +107,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
         const isTurkey = Number(environment.API_SITE_ID) === CountrySiteId.Turkey;
         if (!isTurkey && addAll.isInBasket(lines)) addAll.showPopup('again');
         else if (addAll.isOfOtherCategory(lines)) addAll.showPopup('otherCategory');
-        else return addAndTell();
+        else return addAndShowResult();
       }),
     isModalVisible: addAll.popup === 'added' || addAll.popup === 'again',
     popUpType:
@@ -127,7 +130,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     startNewOrder: () =>
       addAll.runOnce('otherCategory', () => {
         addAll.hidePopup();
-        return addAndTell(true);
+        return addAndShowResult(true);
       }),
 
     onBrowseHistory: () => RedirectToView(views.easyOrders),

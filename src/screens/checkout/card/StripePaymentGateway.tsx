@@ -32,16 +32,16 @@ export function StripePaymentGateway({
 }: StripePaymentGatewayProps) {
   'use no memo';
   const gateway = useStripePaymentGateway(inputs);
-  const { error, handleSubmit, handleValidateElements, isReady, name, texts } = gateway;
+  const { error, handleSubmit, handleValidateElements, isReady, nameField, texts } = gateway;
   useImperativeHandle(ref, () => ({ handleSubmit, handleValidateElements }));
-  const isSavedCard = name.isSavedCard;
+  const isSavedCard = nameField.isSavedCard;
   return (
     <>
       <ScrollView onScroll={onScroll} style={style} {...replayClass('fs-mask')}>
         <View style={styles.card}>
           {isReady && (
             <ControlledInputField
-              control={name.control}
+              control={nameField.control}
               name="nameOnCard"
               rules={{ required: texts.stripe_name_on_card_error }}
               title={texts.stripe_name_on_card}
@@ -50,8 +50,8 @@ export function StripePaymentGateway({
               fsClass="fs-mask"
               readOnly={isSavedCard}
               isRight
-              onErrorIconClick={name.onErrorIconClick}
-              onChangeText={name.keepTyped}
+              onErrorIconClick={nameField.onErrorIconClick}
+              onChangeText={nameField.keepTyped}
               mainContainerStyle={styles.name}
               testID="nameOnCard"
             />
@@ -78,7 +78,7 @@ export function StripePaymentGateway({
         iconName="close-circle-outline"
         title={error?.title}
         description={error?.message}
-        secondaryButtonText={error?.ctaButtonLevel}
+        secondaryButtonText={error?.buttonTitle}
         secondaryButtonPress={gateway.handleCloseErrorPopup}
         showHelpLineBanner
         testID="stripe_webview_failure"

@@ -2,6 +2,7 @@ import { Platform } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { parseRecord } from '#/utils/records';
+import { widthPercent } from '#/utils/viewport';
 
 // The messages between the app and the web page on which the user types the card. The card's data
 // never leaves that page.
@@ -42,15 +43,13 @@ function describeFont(family: string) {
   return { family, src: `local("${family}"), url("${file}") format("truetype")` };
 }
 
-interface StartTerms {
+interface StartSettings {
   publishableKey: string;
   /** Gives the page access to the user's saved cards. */
   clientSecret: string;
   locale: string;
   currency: string;
   maxVisiblePaymentMethods?: number;
-  /** A percentage of the screen's width, in points. */
-  widthPercent: (percent: number) => number;
 }
 
 /** The input of the page's `initStripe`. */
@@ -60,8 +59,7 @@ export const createStartOptions = ({
   locale,
   currency,
   maxVisiblePaymentMethods,
-  widthPercent,
-}: StartTerms) => ({
+}: StartSettings) => ({
   stripe: {
     publishableKey,
     options: {

@@ -37,9 +37,10 @@ beforeEach(() => {
   checkout.mockResolvedValue(ok({ clientSecret: 'paid', cardLast4Digits: '4242' }));
 });
 
-const write = (eventName: string, eventData: object) => JSON.stringify({ eventName, eventData });
+const createMessage = (eventName: string, eventData: object) =>
+  JSON.stringify({ eventName, eventData });
 const send = (eventName: string, eventData: object = {}) =>
-  act(() => mockPage.onMessage?.(write(eventName, eventData)));
+  act(() => mockPage.onMessage?.(createMessage(eventName, eventData)));
 const load = (isLoaded = true) => act(async () => mockPage.onLoadEnd?.(isLoaded));
 const countCalls = (name: string) =>
   mockCall.mock.calls.filter(([called]) => called === name).length;
@@ -127,7 +128,7 @@ test.each([
   const { pay } = await openReady();
   const payment = await act(() => {
     const outcome = pay();
-    mockPage.onMessage?.(write('stripe.confirmationToken', token('card')));
+    mockPage.onMessage?.(createMessage('stripe.confirmationToken', token('card')));
     return outcome;
   });
   expect(payment).toMatchObject({ success: false });
@@ -174,11 +175,11 @@ test('a page that fails to load, or never starts, ends in an error', async () =>
 });
 
 test.each([
-  ['not drawn yet', 0, 0, 0, false],
+  ['not rendered yet', 0, 0, 0, false],
   ['in the middle', 500, 50, 0, true],
   ['a little below the edge, where that is allowed', 760, 50, -16, true],
   ['too close to the edge', 740, 50, 48, false],
-])('a button %s', (_name, y, height, margin, expected) => {
-  const place = { x: 20, y, width: 300, height };
-  expect(isOnScreen(place, { width: 400, height: 800 }, margin)).toBe(expected);
+])('whether a button is visible: %s', (_name, y, height, margin, expected) => {
+  const rectangle = { x: 20, y, width: 300, height };
+  expect(isOnScreen(rectangle, { width: 400, height: 800 }, margin)).toBe(expected);
 });

@@ -5,7 +5,6 @@ import type { CardPaymentState, CardSection } from '../records';
 const closed: CardSection = {
   visible: false,
   notes: '',
-  lastOffset: 0,
   selectedPaymentMode: null,
 };
 

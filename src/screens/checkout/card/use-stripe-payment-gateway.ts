@@ -21,7 +21,6 @@ import {
 } from '#/state/checkout/card-payments';
 import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
-import { widthPercent } from '#/utils/viewport';
 import type { CardPaymentOutcome } from '../records';
 import {
   createBillingDetails,
@@ -49,7 +48,7 @@ interface Connection {
 interface GatewayError {
   title: string;
   message: string;
-  ctaButtonLevel: string;
+  buttonTitle: string;
 }
 
 /**
@@ -61,7 +60,8 @@ const bankTimeoutMs = 10 * 60_000;
 /** Error codes after which another card may work. */
 const declineCodes: readonly string[] = Object.values(StripeDeclineErrorCodes);
 
-function record(values: Record<string, string | undefined>): void {
+/** Adds the values to the reports of the monitor and the session replay. */
+function report(values: Record<string, string | undefined>): void {
   for (const [name, value] of Object.entries(values)) setUserData(name, value);
   setUserVarsFS(values);
 }
@@ -89,7 +89,7 @@ function useGatewayCalls(amount: number) {
         data: { customerId: getCustomerId() },
       });
       if (!clientSecret) return 'failed';
-      record({ [InstrumentationKeys.GPGCustomerID]: customerId });
+      report({ [InstrumentationKeys.GPGCustomerID]: customerId });
       return { publishableKey, clientSecret, integrationType: configuration.integrationType };
     },
     authorise: (confirmationTokenId: string) =>
@@ -156,7 +156,7 @@ export function useStripePaymentGateway({
     useFeatureFlagHook();
   const { webViewRef, resolveCall, callPage, endAll } = usePageCalls();
   const { authorise, connect, currency } = useGatewayCalls(amount);
-  const name = useNameOnCard();
+  const nameField = useNameOnCard();
   const connection = useRef<ReturnType<typeof connect>>(undefined);
   /**
    * Number of the last start. The page may load again, so the results of earlier starts are
@@ -175,14 +175,14 @@ export function useStripePaymentGateway({
     setError({
       title: texts.stripe_configuration_error_title,
       message: texts.stripe_configuration_error_des,
-      ctaButtonLevel: texts.try_again_label,
+      buttonTitle: texts.try_again_label,
     });
 
   const showDeclined = (code = '') =>
     setError({
       title: texts.stripe_card_verify_error_title({ endsWith: code }),
       message: texts.stripe_card_verify_error_des({ endsWith: code }),
-      ctaButtonLevel: declineCodes.includes(code)
+      buttonTitle: declineCodes.includes(code)
         ? texts.stripe_card_verify_cta_button_label
         : texts.try_again_label,
     });
@@ -212,7 +212,6 @@ export function useStripePaymentGateway({
       locale: currentLanguageCode,
       currency,
       maxVisiblePaymentMethods: Config_Stripe_MaxVisiblePaymentMethods,
-      widthPercent,
     });
     const isStarted = await callPage('initStripe', 'stripe.event.ready', options);
     if (start.current === ownStart && !isStarted) giveUp();
@@ -228,7 +227,7 @@ export function useStripePaymentGateway({
         onReady?.();
         break;
       case 'stripe.event.change':
-        name.followCard(message.eventData);
+        nameField.followCard(message.eventData);
         break;
       case 'stripe.configuration.error':
         if (message.eventData.error) giveUp();
@@ -254,7 +253,7 @@ export function useStripePaymentGateway({
     isLoading,
     isReady,
     error,
-    name,
+    nameField,
     initPaymentGateway,
     handleOnMessage,
     handleCloseErrorPopup() {
@@ -263,7 +262,7 @@ export function useStripePaymentGateway({
     },
 
     async handleValidateElements(): Promise<PageMessages['stripe.validateElements']> {
-      const message = await name.findProblem();
+      const message = await nameField.findProblem();
       if (message) return { error: { message } };
       const entries = await callPage(
         'validateElements',
@@ -275,7 +274,7 @@ export function useStripePaymentGateway({
     },
 
     async handleSubmit(): Promise<CardPaymentOutcome> {
-      const billing = createBillingDetails(name.readName(), getCountryPrefix(API_SITE_ID));
+      const billing = createBillingDetails(nameField.readName(), getCountryPrefix(API_SITE_ID));
       const token = await callPage('getConfirmationToken', 'stripe.confirmationToken', billing);
       if (!token) return fail();
       if (token.error?.message || !token.confirmationToken?.id) {
@@ -285,7 +284,7 @@ export function useStripePaymentGateway({
       const payment = await authorise(token.confirmationToken.id);
       const { authorizationDate, clientSecret, paymentId, paymentMethodId, status } = payment;
       if (!clientSecret) return fail(payment);
-      record({
+      report({
         [InstrumentationKeys.GPGAuthorizationDate]: authorizationDate,
         [InstrumentationKeys.GPGPaymentId]: paymentId,
         [InstrumentationKeys.GPGPaymentMethodId]: paymentMethodId,

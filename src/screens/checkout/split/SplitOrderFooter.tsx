@@ -44,8 +44,10 @@ export function SplitOrderFooter({
   const earnsPoints = !onlyOrders(store?.permissions);
   const continueShopping = () => {
     const isTurkish = Number(siteId) === CountrySiteId.Turkey;
-    const hasTypes = isTurkish && checkIsSnacksAndBeverages(siteId, store?.userCategoryType);
-    config.methods.RedirectToView(hasTypes ? views.productCatalogue : views.browseBrands);
+    // These stores have ordered from the catalogue of one type, snacks or beverages.
+    const hasCatalogueOfType =
+      isTurkish && checkIsSnacksAndBeverages(siteId, store?.userCategoryType);
+    config.methods.RedirectToView(hasCatalogueOfType ? views.productCatalogue : views.browseBrands);
   };
   return (
     <View style={styles.footer}>

@@ -9,28 +9,28 @@ import { type Gift, listGifts, listGoods } from '../order-lines';
 
 const { EXTERNAL, INTERNAL } = WareHousesType;
 
-type Side = typeof EXTERNAL | typeof INTERNAL;
+type Warehouse = typeof EXTERNAL | typeof INTERNAL;
 
 /**
  * Returns until when an order reaches the next delivery of each warehouse. If the store has only
  * one, its time applies to both orders.
  */
-export function getCutOffTimes({ order, store }: RootState): Partial<Record<Side, string>> {
+export function getCutOffTimes({ order, store }: RootState): Partial<Record<Warehouse, string>> {
   const { external, internal } = order.estimatedDeliveryDate ?? {};
   const times = { [INTERNAL]: internal?.cutoffTime, [EXTERNAL]: external?.cutoffTime };
   const locationTypes = (store.currentStore?.location ?? []).map(
     ({ locationType }) => locationType,
   );
-  const served = [INTERNAL, EXTERNAL].filter((side) => locationTypes.includes(side));
-  const [only] = served;
+  const warehouses = [INTERNAL, EXTERNAL].filter((type) => locationTypes.includes(type));
+  const [only] = warehouses;
   if (only && locationTypes.length === 1)
     return { [INTERNAL]: times[only], [EXTERNAL]: times[only] };
-  return Object.fromEntries(served.map((side) => [side, times[side]]));
+  return Object.fromEntries(warehouses.map((type) => [type, times[type]]));
 }
 
 export interface SplitSection {
   type: (typeof SplitOrderType)[keyof typeof SplitOrderType];
-  warehouse: Side;
+  warehouse: Warehouse;
   lines: PricedLineRecord[];
   gifts: Gift[];
   /** Number of units, including free ones. */

@@ -18,13 +18,13 @@ function Summary() {
   );
 }
 
-const goods: TestState['productCart'] = { foodsProducts: { cartproducts: [{ id: 1 }] } };
+const products: TestState['productCart'] = { foodsProducts: { cartproducts: [{ id: 1 }] } };
 const containers: TestState['productCart'] = { depositData: [{ id: 1 }] };
 
 test.each([
-  ['Poland', 'goods', goods, 1],
+  ['Poland', 'products', products, 1],
   ['Poland', 'containers alone', containers, 0],
-  ['Colombia', 'goods', goods, 0],
+  ['Colombia', 'products', products, 0],
 ] as const)(
   '%s, %s: a store without a payment method sees a notice',
   (country, _, productCart, count) => {

@@ -52,12 +52,12 @@ export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: b
   const types = user.paymentTypes ?? [];
   const { decreaseToCashAllowed, paymentsTermCode } = store.currentStore ?? {};
   const { enableDecreaseToCash } = getCountryFlags(siteId);
-  const ofTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
-  if (ofTerm) return ofTerm;
-  const open = mustPayCash(state, isCreditOrderWarning)
+  const typesOfTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
+  if (typesOfTerm) return typesOfTerm;
+  const allowed = mustPayCash(state, isCreditOrderWarning)
     ? types.filter((type) => type === PaymentType.CASH)
     : types;
   return enableDecreaseToCash && !decreaseToCashAllowed
-    ? open.filter((type) => type !== PaymentType.CASH)
-    : open;
+    ? allowed.filter((type) => type !== PaymentType.CASH)
+    : allowed;
 }

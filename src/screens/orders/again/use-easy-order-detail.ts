@@ -25,7 +25,7 @@ const noProducts: CatalogueProductRecord[] = [];
 
 interface QuantityRules {
   useAcceptedQuantity: boolean;
-  /** The country sells whole units only. */
+  /** Rounds up parts of units, which the sales history of some countries has. */
   isRoundedUp: boolean;
 }
 
@@ -78,7 +78,7 @@ export function useEasyOrderDetail(id: RecordId) {
   const products = GetSortedProductsWithOutStock(lines, shortCircuitOnNoValidProducts);
   const available = products.filter(canBeOrdered);
 
-  const addAndTell = async (newOrder = false) => {
+  const addAndShowResult = async (newOrder = false) => {
     await addAll.addLines(available, { newOrder });
     if (!newOrder) setUserDataBoolean(InstrumentationKeys.EasyOrderUsage, true);
     addAll.showPopup('added');
@@ -94,13 +94,13 @@ export function useEasyOrderDetail(id: RecordId) {
     showAddAllToBasketPopup: () =>
       addAll.runOnce(undefined, () => {
         if (available.length === 0) return;
-        if (!addAll.isOfOtherCategory(available)) return addAndTell();
+        if (!addAll.isOfOtherCategory(available)) return addAndShowResult();
         addAll.showPopup('otherCategory');
       }),
     startNewOrder: () =>
       addAll.runOnce('otherCategory', () => {
         addAll.hidePopup();
-        return addAndTell(true);
+        return addAndShowResult(true);
       }),
     popUpType: ExpressOrderPopUpType.SOExpressOrder,
     isModalVisible: addAll.popup === 'added',

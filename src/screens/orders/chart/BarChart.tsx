@@ -74,7 +74,7 @@ export function BarChart({
   const { clippedHeight: baseline, yAxisXCoord: axis } = chart;
   const valueText = { fontFamily: yLabelFontTtf, fontSize: yLabelFontSize, fill: yLabelColor };
   const pointText = { fontFamily: xLabelFontTtf, fontSize: xLabelFontSize, fill: xLabelColor };
-  const spoken = data
+  const accessibilityLabel = data
     .map(({ label, value }) => `${label}: ${yAxisLabelFunction(value)}`)
     .join(', ');
 
@@ -83,7 +83,7 @@ export function BarChart({
       {TitleComponent && <TitleComponent />}
       <View
         role="img"
-        aria-label={spoken}
+        aria-label={accessibilityLabel}
         // Scales the whole chart down on a narrow phone.
         style={{
           width: canvasWidth,

@@ -9,11 +9,15 @@ export interface BarChartPoint {
 
 export interface BarChartInput {
   data: readonly BarChartPoint[];
+  /** Position of the highest grid line; the title is above it. */
   yStart: number;
+  /** Number of grid lines. */
   numLines: number;
+  /** Height of the labels below the bars. */
   bottomPadding: number;
   canvasHeight: number;
   canvasWidth: number;
+  /** Moves the bars and their labels towards the y axis. */
   xLabelOffsetDefault: number;
   yLabelFontSize?: number;
   xLabelFontSize?: number;

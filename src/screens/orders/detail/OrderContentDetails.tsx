@@ -37,7 +37,7 @@ function createSections(props: OrderHeaderProps): ArrangedSection[] {
       siteId: settings.API_SITE_ID,
       enableNetPrice: settings.OrderHistory_EnableNetPrice,
     },
-    // If this is off, only returns have their own section.
+    // In countries that show returned products, only those have a section of their own.
     !flags.isReturnOrder,
   );
   return arrangeSections(sections, {

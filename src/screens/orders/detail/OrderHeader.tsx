@@ -54,6 +54,7 @@ export interface OrderHeaderProps {
   order: OrderHistoryRecord;
   settings: OrderSettings;
   selectedTab: HistoryTab;
+  /** The store's type: CE, DO or CEDO. */
   user_permissions?: string;
 }
 
@@ -126,11 +127,11 @@ function useShowsDeliveryDate(props: DatedProps): boolean {
   if (useHidesPastDates()) return isOnTheWay && !isReturnOrder;
   // A representative usually brings the products along, so there is no date to show, unless the
   // list shows it, too.
-  const isNamed = isDatedByDelivery(order, { ...settings, selectedTab }, showOfflineOrdersInVoice);
+  const isInList = isDatedByDelivery(order, { ...settings, selectedTab }, showOfflineOrdersInVoice);
   return (
     !hideDeliveryDate &&
     checkIsNotCancelledOrRejectedStatus({ hideDeliveryDate, orderStatus, isReturnOrder }) &&
-    (!isSalesRepOrder(order) || isMexico || isPoland || isNamed)
+    (!isSalesRepOrder(order) || isMexico || isPoland || isInList)
   );
 }
 
@@ -214,15 +215,16 @@ function PaymentMethodSection({ order, settings }: OrderHeaderProps) {
   );
 }
 
-const endings: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
+const statusesWithReason: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
 
 /** The reason why the order wasn't delivered. */
 function RedErrorSection({ order, settings }: OrderHeaderProps) {
   const { getLocaleValue } = useLanguage();
   const { orderStatus = '' } = order;
   const cancellationReason = getLocaleValue(order.cancellationReason);
-  const isOver = endings.includes(orderStatus.toLowerCase());
-  if (!settings.OrderHistory_CancelCalloutBanner || !isOver || !cancellationReason) return null;
+  const hasReason =
+    Boolean(cancellationReason) && statusesWithReason.includes(orderStatus.toLowerCase());
+  if (!settings.OrderHistory_CancelCalloutBanner || !hasReason) return null;
   return (
     <View style={styles.callout} testID="vw_redErrorSection">
       <Icon

@@ -98,8 +98,8 @@ function DeductedPointsSection({
 }: PointsProps & { isReturn: boolean }) {
   const { Translate, pointFormat, flags, isNewDesignEnabled } = settings;
   const points = Math.trunc(toNumber(deliveryPoints));
-  const showsError = flags.hideNegativePoints ? points > 0 : deliveryPoints != null;
-  if (status === ORDER_STATUS.RETURN_REJECTED || !showsError) return null;
+  const hasPoints = flags.hideNegativePoints ? points > 0 : deliveryPoints != null;
+  if (status === ORDER_STATUS.RETURN_REJECTED || !hasPoints) return null;
   const text = `${isReturn && points >= 0 ? '- ' : ''}${pointFormat(points)}`;
   return isNewDesignEnabled ? (
     <PointsPanel

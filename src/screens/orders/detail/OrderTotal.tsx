@@ -72,9 +72,11 @@ function TaxNote({ order, settings }: OrderTotalProps) {
   const { API_SITE_ID: siteId, currencyFormat, translateTo } = settings;
   const tax = toNumber(order.totalTax);
   if (tax === 0) return null;
-  const isApart = excludeVAT(siteId) && !getCountryFlags(siteId).includeSugarLevy;
+  // Countries with a levy on sugar show the totals of orders with their taxes.
+  const { includeSugarLevy: hasTotalsWithTax } = getCountryFlags(siteId);
+  const isAddedToTotal = excludeVAT(siteId) && !hasTotalsWithTax;
   const text = translateTo(
-    isApart
+    isAddedToTotal
       ? DepositProofView.deposit_proof_all_prices_without_vat
       : OrderContentView.order_content_price_disclaimer,
   );

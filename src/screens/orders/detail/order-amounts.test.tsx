@@ -61,7 +61,7 @@ async function readInvoice({ orderNumber = '' }: OrderHistoryRecord) {
 const sites: [country: CountryName, what: string][] = [
   ['NewZealand', 'with tax'],
   ['Chile', 'in whole units'],
-  ['MexicoWholesaler', 'with the tax to be paid apart'],
+  ['MexicoWholesaler', 'with the tax added to the total'],
   ['Poland', 'rounded by line'],
   ['Turkey', 'with totals without tax'],
 ];
@@ -87,8 +87,8 @@ test.each(sites)('%s, %s: each order and its invoice add up', async (country) =>
 
   for (const entry of history.allOrders.filter(({ invoiceDownload }) => invoiceDownload)) {
     const { lines, total } = await readInvoice(entry);
-    const came = entry.items?.filter(({ acceptedQuantity }) => acceptedQuantity) ?? [];
-    expect(lines.length).toBeGreaterThanOrEqual(came.length);
+    const delivered = entry.items?.filter(({ acceptedQuantity }) => acceptedQuantity) ?? [];
+    expect(lines.length).toBeGreaterThanOrEqual(delivered.length);
     expect([entry.orderNumber, sumOf(lines, readAmount)]).toEqual([entry.orderNumber, total]);
   }
 });

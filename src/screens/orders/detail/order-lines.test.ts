@@ -20,27 +20,33 @@ const item = (fields: Partial<OrderHistoryItem> = {}): OrderHistoryItem => ({
 
 function place(siteId: number, orderStatus: string, items: OrderHistoryItem[]) {
   const order = { id: 1, orderStatus };
-  const reading = { order, languageCode: 'en', formatPrice: String, siteId };
-  return GetFormattedOrderHistoryProducts(items, reading, true).flatMap(({ id, data }) =>
+  const options = { order, languageCode: 'en', formatPrice: String, siteId };
+  return GetFormattedOrderHistoryProducts(items, options, true).flatMap(({ id, data }) =>
     data.map((line) => [id, line.id, line.outOfStockQuantity]),
   );
 }
 
 test.each([
-  ['in parts', Colombia, 'delivered', {}, [[DELIVERED], [REJECTED], [OUTOFSTOCK, 3]]],
-  ['whole while it is on its way', Colombia, 'In Progress', {}, [[DELIVERED]]],
+  ['delivered in part', Colombia, 'delivered', {}, [[DELIVERED], [REJECTED], [OUTOFSTOCK, 3]]],
+  ['on its way', Colombia, 'In Progress', {}, [[DELIVERED]]],
   [
-    'not at all',
+    'out of stock',
     Colombia,
     'delivered',
     { acceptedQuantity: 0, rejectedQuantity: 0 },
     [[OUTOFSTOCK, 10]],
   ],
-  ['as a gift', Colombia, 'delivered', { isPromotional: true }, [[DELIVERED]]],
-  ['as a substitute', Colombia, 'delivered', { additionalItemStatus: true }, [[ADDED]]],
-  ['left out', NewZealand, 'delivered', { removeStatus: true }, [[OUTOFSTOCK, 10]]],
-  ['left out, by delivery', DominicanRepublic, 'delivered', { removeStatus: true }, [[REMOVED]]],
-])('a line comes %s', (_name, siteId, status, fields, expected) => {
+  ['given for free', Colombia, 'delivered', { isPromotional: true }, [[DELIVERED]]],
+  ['added by the service', Colombia, 'delivered', { additionalItemStatus: true }, [[ADDED]]],
+  ['removed from the order', NewZealand, 'delivered', { removeStatus: true }, [[OUTOFSTOCK, 10]]],
+  [
+    'removed, where that has its own section',
+    DominicanRepublic,
+    'delivered',
+    { removeStatus: true },
+    [[REMOVED]],
+  ],
+])('the sections that show a product: %s', (_name, siteId, status, fields, expected) => {
   const placed = place(siteId, status, [item(fields)]);
   expect(placed).toEqual(expected.map(([section, missing]) => [section, 1, missing]));
 });
@@ -53,14 +59,14 @@ test('gifts come first', () => {
 test.each([NewZealand, Argentina])(
   'site %s shows the price of one unit, not of a case',
   (siteId) => {
-    const reading = { order: { id: 1 }, languageCode: 'en', formatPrice: String, siteId };
+    const options = { order: { id: 1 }, languageCode: 'en', formatPrice: String, siteId };
     const cases = { acceptedQuantity: 2, conversionMultiplierToBase: 5, unitPrice: 2 };
-    expect(GetOrderHistoryProduct(item(cases), reading).unitPrice).toBe('2');
+    expect(GetOrderHistoryProduct(item(cases), options).unitPrice).toBe('2');
   },
 );
 
 test('a line that was not delivered has no price of its own', () => {
-  const reading = {
+  const options = {
     order: { id: 1, orderStatus: 'partially delivered' },
     languageCode: 'en',
     formatPrice: String,
@@ -68,7 +74,7 @@ test('a line that was not delivered has no price of its own', () => {
     enableNetPrice: true,
   };
   const missing = { acceptedQuantity: 0, finalNetPrice: 0, removeStatus: true, unitPrice: 2 };
-  expect(GetOrderHistoryProduct(item(missing), reading).unitPrice).toBe('');
+  expect(GetOrderHistoryProduct(item(missing), options).unitPrice).toBe('');
 });
 
 test.each([true, false])(

@@ -50,7 +50,7 @@ export interface OrderDetailLine {
   isReturn: boolean;
   isDeposit: boolean;
 
-  // Status of a part of the line
+  // Which part of a split line this is. Each part is a line of its own.
   isDelivered?: boolean;
   isOutOfStock?: boolean;
   outOfStockQuantity?: number;
@@ -75,6 +75,10 @@ interface OrderLineOptions {
 
 const absolute = (value: unknown) => Math.abs(toNumber(value));
 
+/**
+ * Returns what the store pays for an item: its net amount, in Poland as soon as there is one,
+ * elsewhere once the order was dispatched; until then its gross amount.
+ */
 function getNetAmount(item: OrderHistoryItem, { order, siteId, enableNetPrice }: OrderLineOptions) {
   const gross = absolute(item.finalPrice);
   const net = absolute(item.finalNetPrice);
@@ -105,7 +109,9 @@ export function GetOrderHistoryProduct(
   const isSold = item.isPromotional === false;
   const net = isSold ? getNetAmount(item, options) : 0;
   const unitAmount = isSold ? getUnitAmount(item, net, options) : 0;
-  const subTotal = getCountryFlags(siteId).includeSugarLevy ? net : toNumber(item.subTotal);
+  // Countries with a levy on sugar show an order's amounts with their taxes.
+  const { includeSugarLevy: hasAmountsWithTax } = getCountryFlags(siteId);
+  const subTotal = hasAmountsWithTax ? net : toNumber(item.subTotal);
   const multiplier = getMultiplier(item);
   const basePrice = toNumber(item.basePrice);
   return {
@@ -141,60 +147,73 @@ export function GetOrderHistoryProduct(
 
 const { DELIVERED, REJECTED, OUTOFSTOCK, RETURN, ADDED, REMOVED } = Order_Sections;
 
-type Placed = [section: SectionId, line: OrderDetailLine];
+type LineInSection = [section: SectionId, line: OrderDetailLine];
 
-/** Returns the sections that show a line, each with the part of the line that belongs there. */
-type PlaceLine = (line: OrderDetailLine, orderStatus: string) => Placed[];
+/** A rule that returns the sections that show a line, each with the part that belongs there. */
+type SectionRule = (line: OrderDetailLine, orderStatus: string) => LineInSection[];
 
-/** Splits a line into its delivered, missing and returned parts. */
-function placeParts(line: OrderDetailLine, isSettled: boolean): Placed[] {
+/**
+ * Splits a line into the parts that were delivered, out of stock, or rejected by the store. Before
+ * the quantities of the delivery are final, the line stays whole.
+ */
+function splitLine(line: OrderDetailLine, isFinal: boolean): LineInSection[] {
   const { quantity, acceptedQuantity, rejectedQuantity, isPromotional } = line;
-  if (isPromotional || !isSettled) return [[DELIVERED, { ...line, isDelivered: true }]];
+  if (isPromotional || !isFinal) return [[DELIVERED, { ...line, isDelivered: true }]];
   const outOfStockQuantity = quantity - (acceptedQuantity + rejectedQuantity);
-  const isKept =
+  const hasDeliveredPart =
     outOfStockQuantity !== quantity && acceptedQuantity > 0 && rejectedQuantity !== quantity;
-  const parts: (Placed | false)[] = [
-    isKept && [DELIVERED, { ...line, isDelivered: true }],
+  const parts: (LineInSection | false)[] = [
+    hasDeliveredPart && [DELIVERED, { ...line, isDelivered: true }],
     outOfStockQuantity > 0 && [OUTOFSTOCK, { ...line, isOutOfStock: true, outOfStockQuantity }],
     rejectedQuantity > 0 && [REJECTED, { ...line, rejected: true }],
   ];
   return parts.filter((part) => part !== false);
 }
 
-const settledStatuses: readonly string[] = [
+/** Statuses with which the delivered quantities are final, except in Argentina. */
+const finalStatuses: readonly string[] = [
   ORDER_STATUS.DELIVERED,
   ORDER_STATUS.PARTIALLYACCEPTED,
   ORDER_STATUS.PARTIALLY_RETURNED,
 ];
 
-const seperateOutOfStockProduct: PlaceLine = (line, orderStatus) => {
+/** The rule for countries without one of their own. */
+const seperateOutOfStockProduct: SectionRule = (line, orderStatus) => {
   if (line.additionalItemStatus) return [[ADDED, line]];
-  const parts = placeParts(line, settledStatuses.includes(orderStatus));
+  const parts = splitLine(line, finalStatuses.includes(orderStatus));
   if (orderStatus !== ORDER_STATUS.PARTIALLY_RETURNED) return parts;
+  // Rejected products of such an order are shown as rejected, not as returned.
   return parts.map(([id, part]) => [id, part.rejected ? { ...part, isReturn: false } : part]);
 };
 
-const settledInArgentina: readonly string[] = [
+const finalStatusesInArgentina: readonly string[] = [
   ORDER_STATUS.PARTIALLY_DELIVERED,
   ORDER_STATUS.DELIVERED,
 ];
 
 /**
- * Splits a line into its parts by the rules for Argentina. Without `hasMissing` the missing part is
- * left out.
+ * The rule for Argentina. Without `hasMissing` it leaves out the part that was out of stock, and
+ * doesn't separate added products.
  */
 function separateOutOfStockProductForArgentina(
   line: OrderDetailLine,
   orderStatus: string,
   hasMissing = true,
-): Placed[] {
+): LineInSection[] {
   if (line.additionalItemStatus && hasMissing) return [[ADDED, line]];
-  return placeParts(line, settledInArgentina.includes(orderStatus))
-    .filter(([id]) => hasMissing || id !== OUTOFSTOCK)
-    .map(([id, part]) => [id, id === DELIVERED ? line : part]);
+  return (
+    splitLine(line, finalStatusesInArgentina.includes(orderStatus))
+      .filter(([id]) => hasMissing || id !== OUTOFSTOCK)
+      // Without `isDelivered`, the delivered part of a return shows the ordered quantity.
+      .map(([id, part]) => [id, id === DELIVERED ? line : part])
+  );
 }
 
-function seperateOutOfStockProductForNZ(hasRejected: boolean): PlaceLine {
+/**
+ * The rule for New Zealand, Spain and Portugal, where a product is delivered whole or removed from
+ * the order. With `hasRejected`, products that the store has rejected have their own section.
+ */
+function seperateOutOfStockProductForNZ(hasRejected: boolean): SectionRule {
   return (line, orderStatus) => {
     if (hasRejected && line.rejectedQuantity > 0) {
       return separateOutOfStockProductForArgentina(line, orderStatus, false);
@@ -204,35 +223,35 @@ function seperateOutOfStockProductForNZ(hasRejected: boolean): PlaceLine {
   };
 }
 
-const keptTogether: readonly string[] = [ORDER_STATUS.RETURN, ORDER_STATUS.INPROGRESS];
+const separateReturns: SectionRule = (line) => [[line.isReturn ? RETURN : DELIVERED, line]];
 
-const placeReturns =
-  (isDominicanRepublic: boolean): PlaceLine =>
-  (line, orderStatus) => {
-    const isApart = line.isReturn && !(isDominicanRepublic && keptTogether.includes(orderStatus));
-    return [[isApart ? RETURN : DELIVERED, line]];
-  };
-
-const placeByDelivery: PlaceLine = (line) => {
+const separateChangedProducts: SectionRule = (line) => {
   if (line.removeStatus || line.IsNotDeliverableItem) return [[REMOVED, line]];
   return [[line.additionalItemStatus || line.IsReplacementProduct ? ADDED : DELIVERED, line]];
 };
 
-function choosePlacing(siteId: SiteId, separateOutOfStock: boolean): PlaceLine {
+/**
+ * Returns the country's rule for the full layout. At present the flags never lead to Argentina's
+ * rule: that country has the other layout, and none has both flags of the rule for New Zealand.
+ */
+function getRule(siteId: SiteId, separateOutOfStock: boolean): SectionRule {
   const flags = getCountryFlags(siteId);
   if (flags.useNotDeliveredAndOutOfStockSections) {
     return seperateOutOfStockProductForNZ(flags.enableRejectedSection);
   }
-  if (!separateOutOfStock) return placeReturns(flags.isDominicanRepublic);
+  if (!separateOutOfStock) return separateReturns;
   return flags.isArgentina
     ? (line, status) => separateOutOfStockProductForArgentina(line, status)
     : seperateOutOfStockProduct;
 }
 
 const fullLayout = [DELIVERED, ADDED, REJECTED, OUTOFSTOCK, RETURN];
-const deliveryLayout = [DELIVERED, ADDED, REMOVED];
+const changesLayout = [DELIVERED, ADDED, REMOVED];
 
-/** Returns the lines in sections by their status. Empty sections are included. */
+/**
+ * Returns the lines in sections by their status. Empty sections are included. If
+ * `separateOutOfStock` is false, only returned products are separated from the others.
+ */
 export function GetFormattedOrderHistoryProducts(
   items: readonly OrderHistoryItem[],
   options: OrderLineOptions,
@@ -240,16 +259,18 @@ export function GetFormattedOrderHistoryProducts(
 ): OrderDetailSection[] {
   const { siteId, order } = options;
   const lines = items.map((item) => GetOrderHistoryProduct(item, options));
-  const arrange = (layout: SectionId[], place: PlaceLine): OrderDetailSection[] => {
-    const placed = lines.flatMap((line) => place(line, order.orderStatus?.toLowerCase() ?? ''));
+  const arrange = (layout: SectionId[], rule: SectionRule): OrderDetailSection[] => {
+    const placedLines = lines.flatMap((line) => rule(line, order.orderStatus?.toLowerCase() ?? ''));
     return layout.map((id) => ({
       id,
-      data: placed.filter(([section]) => section === id).map(([, line]) => line),
+      data: placedLines.filter(([section]) => section === id).map(([, line]) => line),
     }));
   };
-  const { usePartillyDeliveredOrderHistorySections: byDelivery } = keysForFeatureAddition;
-  if (addFeatureForCountry(byDelivery, siteId)) return arrange(deliveryLayout, placeByDelivery);
-  return arrange(fullLayout, choosePlacing(siteId, separateOutOfStock)).map((section) =>
+  const { usePartillyDeliveredOrderHistorySections: key } = keysForFeatureAddition;
+  if (addFeatureForCountry(key, siteId)) {
+    return arrange(changesLayout, separateChangedProducts);
+  }
+  return arrange(fullLayout, getRule(siteId, separateOutOfStock)).map((section) =>
     section.id === DELIVERED
       ? { ...section, data: GetSortedProductsWithFreeProducts(section.data) }
       : section,

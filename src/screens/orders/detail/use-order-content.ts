@@ -15,13 +15,13 @@ import { useOneOrder } from '../use-one-order';
 export interface OrderContentParams {
   orderId?: RecordId;
   sourceOrderId?: RecordId;
-  /** The user's permission at the store. */
+  /** The store's type: CE, DO or CEDO. */
   user_permissions?: string;
   /** The tab of the history from which the order was opened. */
   selectedTab?: HistoryTab;
 }
 
-/** Returns the number of units in a case of the product; null if there is nothing to convert. */
+/** Returns the number of units in a case of the product; null to show none. */
 function calculateConversionMultiplierToBase(
   { isPromotional }: OrderHistoryItem,
   product: CatalogueProductRecord | undefined,
@@ -40,7 +40,11 @@ const notYetEarned: readonly string[] = [
   ORDER_STATUS.IN_TRANSIT,
   ORDER_STATUS.BLOCKED,
 ];
-const withPoints: readonly string[] = [ORDER_MODE.ONLINE, ORDER_MODE.E_ORDER, ORDER_MODE.SALESREP];
+const typesWithPoints: readonly string[] = [
+  ORDER_MODE.ONLINE,
+  ORDER_MODE.E_ORDER,
+  ORDER_MODE.SALESREP,
+];
 
 /** Returns the order's points: the expected ones, or those that were credited. */
 export function processOrderDetails(order: OrderHistoryRecord, hasTabs: boolean) {
@@ -49,7 +53,8 @@ export function processOrderDetails(order: OrderHistoryRecord, hasTabs: boolean)
   return {
     deliveryPoints: isToCome ? estimatedPoints : deliveredPoints,
     promotionalPoints: order.promotionalPoint,
-    showPoints: !hasTabs || withPoints.includes(orderType?.toUpperCase() ?? ''),
+    // A history with tabs also lists invoices of other types, for which nobody gets points.
+    showPoints: !hasTabs || typesWithPoints.includes(orderType?.toUpperCase() ?? ''),
   };
 }
 

@@ -39,7 +39,10 @@ export function EasyOrders() {
   );
 }
 
-/** Some countries have the tab only for what is suggested. */
+/**
+ * The tab lists earlier orders. In countries that hide it when nothing is suggested it lists the
+ * suggested products, and earlier orders only if the last suggestion disappears while it is open.
+ */
 function TabContent() {
   const { hideEasyOrdersTabIfEmpty } = useLocalFeatureFlag();
   return hideEasyOrdersTabIfEmpty ? <SuggestedProducts /> : <Orders />;
@@ -82,7 +85,8 @@ function Orders({ isTitled = false }: OrdersProps) {
 function ListHeader({ list, isTitled }: { list: EasyOrderList; isTitled: boolean }) {
   const { Translate } = list.settings;
   const { badgeCount, onShowFilterModal } = list.filters;
-  const { includeSugarLevy } = useLocalFeatureFlag();
+  // Countries with a levy on sugar show the totals of orders with their taxes.
+  const { includeSugarLevy: hasTotalsWithTax } = useLocalFeatureFlag();
   return (
     <>
       <SectionHeader
@@ -98,8 +102,7 @@ function ListHeader({ list, isTitled }: { list: EasyOrderList; isTitled: boolean
         onFilterButtonClick={onShowFilterModal}
         style={styles.filter}
       />
-      {/* With a levy, an order's total has the tax that the prices of products leave out. */}
-      {!includeSugarLevy && (
+      {!hasTotalsWithTax && (
         <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} style={styles.tax} />
       )}
     </>
@@ -111,14 +114,14 @@ interface OrderCardProps {
   list: EasyOrderList;
 }
 
-function OrderCard({ order, list: { isByDelivery, settings } }: OrderCardProps) {
+function OrderCard({ order, list: { isDatedByDelivery, settings } }: OrderCardProps) {
   const { RedirectToView } = useNavigate();
   const { Translate, currencyFormat, formatDate } = settings;
   const itemCount = order.itemCount || GetTotal(order.items ?? [], 'quantity');
   return (
     <OrderProducts
       totalProducts={getProductCount({ ...order, itemCount }, settings)}
-      date={formatDate(isByDelivery ? order.deliveryDate : order.orderDate)}
+      date={formatDate(isDatedByDelivery ? order.deliveryDate : order.orderDate)}
       price={currencyFormat(order.deliveryPrice)}
       onlineOrder={onlineOrderStatus(order.orderType, Translate)}
       title={Translate.EasyOrders_order_again}

@@ -20,6 +20,7 @@ import { widthPercent } from '#/utils/viewport';
 export function useRouteProducts(): CatalogueProductRecord[] {
   const easyOrders = useAppSelector(({ product }) => product.allSuggestedRecommendations);
   const formattedProducts = useAppSelector(selectCatalogue);
+  // A store with a single category has nothing to select.
   const routeTypeId = useAppSelector(({ product }) => {
     const [first, ...others] = product.categoriesLoadedFromAPI;
     return first && others.length === 0 ? first.routeTypeId : product.selectedRouteTypeId;

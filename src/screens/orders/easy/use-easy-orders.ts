@@ -97,7 +97,8 @@ export function useEasyOrders() {
     ...pages,
     settings,
     filters,
-    isByDelivery: usesSalesHistory,
+    /** The sales history consists of deliveries. */
+    isDatedByDelivery: usesSalesHistory,
     isLoading: phase === 'loading',
     hasFailed: phase === 'failed',
     retry: () => void load(applied),

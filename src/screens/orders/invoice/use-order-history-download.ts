@@ -10,8 +10,8 @@ import { getInvoiceDownloadLinkAction } from '#/state/order/services';
 import { wait } from '#/utils/deferred';
 
 /**
- * Milliseconds to wait, because the sheet must be closed before the loader opens, and the loader
- * before the share sheet.
+ * Milliseconds before the download starts, so that the sheet with its button has closed when the
+ * system's share sheet opens.
  */
 const closingTimeMs = 1000;
 
@@ -34,6 +34,7 @@ export function useOrderHistoryDownload() {
   const { handleLoadingStart, handleLoadingStop } = useGlobal();
   const [link, setLink] = useState('');
   const [orderDetails, setOrderDetails] = useState(noOrder);
+  /** Whether the last request for the address of an invoice has succeeded or failed. */
   const [getLinkStatus, setLinkStatus] = useState(noStatus);
   const [downloadInvoiceFail, setDownloadFail] = useState(false);
 

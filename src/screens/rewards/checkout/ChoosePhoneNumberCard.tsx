@@ -82,6 +82,7 @@ interface ButtonsProps {
 
 function BeneficiaryButtons({ title = '', onEdit, onDelete }: ButtonsProps) {
   const deleteWord = useAccessibilityLabel('remove');
+  // A word longer than "Edit" gets a wider button.
   const minWidth = widthPercent(title.length > 5 ? 31 : 25);
   return (
     <View style={styles.buttons}>

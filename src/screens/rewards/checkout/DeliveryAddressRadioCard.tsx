@@ -20,6 +20,7 @@ interface DeliveryAddressRadioCardProps {
   style?: StyleProp<ViewStyle>;
   textContainerStyle?: StyleProp<ViewStyle>;
   headingStyle?: StyleProp<TextStyle>;
+  /** Style of `disableText`. */
   disableTextStyle?: StyleProp<TextStyle>;
   contentStyle?: StyleProp<TextStyle>;
   editButtonStyle?: StyleProp<ViewStyle>;

@@ -53,7 +53,7 @@ function usePicture({ thumbnailImage }: RewardLineRecord) {
 }
 
 /** Points and cash may be on separate lines, but neither of them is broken. */
-const writeTotal = ({ totalPointDisplay = '' }: RewardLineRecord) =>
+const formatTotal = ({ totalPointDisplay = '' }: RewardLineRecord) =>
   totalPointDisplay.split(' + ').map(keepOnOneLine).join(' + ');
 
 interface LineProps {
@@ -82,7 +82,7 @@ function ClassicLine({ reward }: LineProps) {
           )}
         </View>
         <View style={styles.end}>
-          <Text style={[styles.title, { textAlign: endEdge() }]}>{writeTotal(reward)}</Text>
+          <Text style={[styles.title, { textAlign: endEdge() }]}>{formatTotal(reward)}</Text>
           <Text style={styles.text}>{`${Translate.Product_Quantity}: ${reward.quantity}`}</Text>
         </View>
       </View>
@@ -131,7 +131,7 @@ function NewLine({ reward }: LineProps) {
           style={[styles.newTitle, { textAlign: endEdge() }]}
           testID={`place_reward_Order_totalPointDisplay_${id}`}
         >
-          {writeTotal(reward)}
+          {formatTotal(reward)}
         </Text>
         <Text style={styles.newText}>{`${Translate.Product_Quantity}: ${quantity}`}</Text>
       </View>

@@ -107,17 +107,17 @@ function ClassicSuccess({ outcome, onClose }: PopupProps) {
   const { getAppImagesById } = useAppImage();
   const { useNewFreeGoodPopupDesign: hasOneButton } = useLocalFeatureFlag();
   const links = useOrderLinks(onClose);
-  const { PlaceRewardOrderViewTranslation: own, Translate } = texts;
+  const { PlaceRewardOrderViewTranslation: orderTexts, Translate } = texts;
   const { isFreeGoodRewardProduct: isFreeGood } = outcome;
   const message = createClassicMessage(outcome, texts, useDelivery());
 
   const historyTitle = isFreeGood
-    ? own.Rewards_Catalogue_FreeGood_Redeem_Modal_PrimaryBtnText
-    : own.Rewards_Catalogue_Redeem_Modal_Btn_label;
+    ? orderTexts.Rewards_Catalogue_FreeGood_Redeem_Modal_PrimaryBtnText
+    : orderTexts.Rewards_Catalogue_Redeem_Modal_Btn_label;
   const toBasket = isFreeGood && !hasOneButton;
   const second = isFreeGood
-    ? { title: own.Rewards_Catalogue_FreeGood_Redeem_Modal_LeftBtnText, go: links.catalogue }
-    : { title: own.ConfirmOrderModal_go_to_homepage_text, go: links.home };
+    ? { title: orderTexts.Rewards_Catalogue_FreeGood_Redeem_Modal_LeftBtnText, go: links.catalogue }
+    : { title: orderTexts.ConfirmOrderModal_go_to_homepage_text, go: links.home };
   return (
     <ConfirmationModalPopup
       visible
@@ -151,7 +151,7 @@ const isOverQuota = ({ errorCode }: RewardOrderOutcome['data']) =>
 
 function useFailureTexts({ data, hasEarlierOrder, isUnconfirmed }: RewardOrderOutcome) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { PlaceRewardOrderViewTranslation: own, Translate } = useTranslate();
+  const { PlaceRewardOrderViewTranslation: orderTexts, Translate } = useTranslate();
   const title = Translate.Authentication_registration_check_request_label;
   if (hasEarlierOrder) {
     return {
@@ -168,12 +168,12 @@ function useFailureTexts({ data, hasEarlierOrder, isUnconfirmed }: RewardOrderOu
   if (isNewDesignEnabled) {
     return { title, description: Translate.Authontication_please_try_again_or_contact_our_call };
   }
-  const description = own.Authentication_registration_try_again;
-  if (isOutOfStock(data)) return { title: own.Out_Of_Stock_Title, description };
+  const description = orderTexts.Authentication_registration_try_again;
+  if (isOutOfStock(data)) return { title: orderTexts.Out_Of_Stock_Title, description };
   if (isOverQuota(data)) {
     return {
-      title: own.Authentication_Sorry_we_could_not_complete_your_request_label,
-      description: own.RewardOrderSummary_QuotaLimitExceeded_ErrorPopup_Description,
+      title: orderTexts.Authentication_Sorry_we_could_not_complete_your_request_label,
+      description: orderTexts.RewardOrderSummary_QuotaLimitExceeded_ErrorPopup_Description,
     };
   }
   return { title, description };
@@ -186,7 +186,7 @@ export function RewardFailurePopup({
   onTryAgain,
 }: PopupProps & { onTryAgain: () => void }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { PlaceRewardOrderViewTranslation: own, Translate } = useTranslate();
+  const { PlaceRewardOrderViewTranslation: orderTexts, Translate } = useTranslate();
   const helpline = useHelpline();
   const texts = useFailureTexts(outcome);
   const isFinal = isOverQuota(outcome.data);
@@ -196,7 +196,7 @@ export function RewardFailurePopup({
   };
   const retryTitle = isFinal
     ? Translate.Easyorders_express_order_cancel
-    : own.Authentication_registration_try_again_label;
+    : orderTexts.Authentication_registration_try_again_label;
   const buttons = isNewDesignEnabled
     ? {
         primaryBtnTitle: Translate.MyStoreView_store_nickname_popup_close,
@@ -207,7 +207,7 @@ export function RewardFailurePopup({
         primaryBtnTitle: retryTitle,
         isCallHelpLine: true,
         onPrimaryPress: tryAgain,
-        secondaryBtnTitle: isFinal ? undefined : own.Helpline_call_help_center,
+        secondaryBtnTitle: isFinal ? undefined : orderTexts.Helpline_call_help_center,
         onContinue: helpline.call,
       };
   return (

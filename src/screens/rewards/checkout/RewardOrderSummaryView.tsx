@@ -22,7 +22,7 @@ import { type Receiver, useRewardDelivery, useVendors } from './use-reward-deliv
 import { VendorCard } from './VendorCard';
 
 /**
- * Page on which the user selects the phone that gets a reward, and the provider that delivers it.
+ * Page on which the user selects the phone that gets a reward, and its network operator ("vendor").
  */
 export function RewardOrderSummaryView() {
   const { Translate } = useTranslate();
@@ -33,7 +33,7 @@ export function RewardOrderSummaryView() {
   const [vendorId, setVendorId] = useState(parameters.vendorId);
   const vendor = vendors.find((one) => one.vendorId === vendorId);
 
-  const goOn = () => {
+  const handleContinue = () => {
     if (!vendor) return;
     const { receiver } = delivery;
     const beneficiary = {
@@ -65,7 +65,7 @@ export function RewardOrderSummaryView() {
       <MissingHint isShown={vendors.length > 0 && !vendor} />
       <SubmitButton
         title={Translate.RewardOrderSummary_continue}
-        onPress={goOn}
+        onPress={handleContinue}
         isReady={vendor !== undefined}
         testID="btn_reward_delivery_continue"
       />
@@ -78,9 +78,9 @@ function Receivers({ delivery }: { delivery: ReturnType<typeof useRewardDelivery
   const { RedirectToView } = useNavigate();
   const [isRemoving, setRemoving] = useState(false);
   const { accountNumber, alternateNumber, beneficiary, receiver, setReceiver } = delivery;
-  const offer = (own: Receiver) => ({
-    isSelected: receiver === own,
-    onPress: () => setReceiver(own),
+  const getOptionProps = (option: Receiver) => ({
+    isSelected: receiver === option,
+    onPress: () => setReceiver(option),
   });
   const openNumber = (isEdit: boolean) =>
     RedirectToView(stepViews.alternatePhoneNumber, { isEdit });
@@ -89,13 +89,13 @@ function Receivers({ delivery }: { delivery: ReturnType<typeof useRewardDelivery
     <View style={styles.section}>
       <H6>{translateTo(RewardOrderSummary.choose_phone_number)}</H6>
       <ChoosePhoneNumberCard
-        {...offer('account')}
+        {...getOptionProps('account')}
         heading={translateTo(RewardOrderSummary.use_my_phone_number)}
         subHeading={accountNumber}
       />
       {!!alternateNumber && (
         <ChoosePhoneNumberCard
-          {...offer('alternate')}
+          {...getOptionProps('alternate')}
           heading={translateTo(RewardOrderSummary.alternatePhoneNumberTitle)}
           subHeading={alternateNumber}
           showEditButton
@@ -105,7 +105,7 @@ function Receivers({ delivery }: { delivery: ReturnType<typeof useRewardDelivery
       )}
       {beneficiary && (
         <ChoosePhoneNumberCard
-          {...offer('beneficiary')}
+          {...getOptionProps('beneficiary')}
           type={ChoiceType.Beneficiary}
           heading={beneficiary.beneficiaryName}
           subHeading={beneficiary.beneficiaryPhone}

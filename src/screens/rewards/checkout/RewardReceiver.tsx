@@ -15,7 +15,7 @@ interface RewardReceiverProps {
   choice: DeliveryParameters;
 }
 
-/** The provider that sends the reward to a phone, and a link to change the selection. */
+/** The network operator ("vendor") of the phone that gets the reward, and a link to change both. */
 export function RewardReceiver({ vendorName, choice }: RewardReceiverProps) {
   const { Translate, translateTo } = useTranslate();
   const { RedirectToView } = useNavigate();

@@ -10,7 +10,7 @@ import { useRewardDelivery, useVendors } from './use-reward-delivery';
 
 const parameters = {};
 
-test('providers that could not be loaded can be requested again', async () => {
+test('network operators that could not be loaded can be requested again', async () => {
   const getAllVendorOptions = jest.spyOn(RewardAPI, 'getAllVendorOptions');
   getAllVendorOptions.mockRejectedValueOnce(new Error('No response'));
   const { result } = renderHookInApp(useVendors);

@@ -2,7 +2,7 @@ import { REWARDS_FILTER_TYPE, RewardsType, TurkeyRewardsType } from '#/constants
 
 /** The data that an order for one type of reward needs. */
 interface RewardRequirements {
-  /** True if the reward is sent to a phone number, through a provider. */
+  /** True if the reward is sent to a phone number, through its network operator ("vendor"). */
   needsReceiver?: boolean;
   /** True if the reward is sent by post. */
   needsAddress?: boolean;

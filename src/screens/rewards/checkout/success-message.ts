@@ -13,6 +13,7 @@ import type { RewardOrderOutcome } from './use-reward-outcome';
 interface Delivery {
   /** Date of the next delivery, if it is known. */
   date?: string;
+  /** The store's type: CE, DO or CEDO. */
   permission?: string;
   /** The present time in milliseconds. */
   today: number;
@@ -38,14 +39,14 @@ function readCodes({ Internal }: RewardOrderOutcome['data']): string[] {
 }
 
 /** Returns the codes, which are web addresses, as HTML links. */
-function writeLinks(
+function createLinks(
   codes: readonly string[],
-  { Translate, PlaceRewardOrderViewTranslation: own }: Texts,
+  { Translate, PlaceRewardOrderViewTranslation: orderTexts }: Texts,
 ): string {
   const links = codes.map((code) =>
     BoldTextWithLink(Translate.YourRewardsView_Site_Link, code, widthPercent(4.2), DomineBold),
   );
-  return `${links.join()}<br/><br/><span>${own.Rewards_Trevalo_see_voucher_code}</span>`;
+  return `${links.join()}<br/><br/><span>${orderTexts.Rewards_Trevalo_see_voucher_code}</span>`;
 }
 
 /**
@@ -53,15 +54,15 @@ function writeLinks(
  * order.
  */
 function describeCodes({ data, rewardType }: RewardOrderOutcome, texts: Texts) {
-  const { Translate, PlaceRewardOrderViewTranslation: own } = texts;
+  const { Translate, PlaceRewardOrderViewTranslation: orderTexts } = texts;
   const isVoucher = readKind(rewardType) === RewardsType.TrevaloVoucher;
   const codes = readCodes(data);
   return {
-    header: own.Rewards_Catalogue_Coupon_Redeem_Modal_Title,
+    header: orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Title,
     message:
       codes.length > 0
-        ? own.Rewards_Catalogue_Coupon_Redeem_Modal_Description
-        : own.Rewards_Catalogue_Coupon_Redeem_Modal_Later,
+        ? orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Description
+        : orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Later,
     codes,
     codeTitle: isVoucher
       ? Translate.Rewards_Catalogue_filter_type_category_trevalo_voucher
@@ -97,19 +98,22 @@ export function createNewMessage(
   texts: Texts,
   delivery: Delivery,
 ): SuccessTexts {
-  const own = texts.PlaceRewardOrderViewTranslation;
+  const orderTexts = texts.PlaceRewardOrderViewTranslation;
   const image = AppImagesId.RedeemRewardsImage;
-  const coupon = { header: own.Rewards_Catalogue_Coupon_Redeem_Modal_Title, image };
-  const product = { header: own.Rewards_Catalogue_Product_Redeem_Modal_Title, image };
+  const coupon = { header: orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Title, image };
+  const product = { header: orderTexts.Rewards_Catalogue_Product_Redeem_Modal_Title, image };
   const kind = readKind(outcome.rewardType);
   if (outcome.isFreeGoodRewardProduct) {
     return {
       ...product,
-      secondaryMsg: own.Rewards_Catalogue_FreeGood_Redeem_Modal_Description_Web,
+      secondaryMsg: orderTexts.Rewards_Catalogue_FreeGood_Redeem_Modal_Description_Web,
     };
   }
   if (kind === RewardsType.Product) {
-    return { ...product, secondaryMsg: own.Rewards_Catalogue_Product_Redeem_Modal_Description };
+    return {
+      ...product,
+      secondaryMsg: orderTexts.Rewards_Catalogue_Product_Redeem_Modal_Description,
+    };
   }
   if (kind === physical) return { ...coupon, secondaryMsg: describePost(texts, delivery) };
   if (!hasCodes(kind)) return product;
@@ -125,14 +129,14 @@ export function createClassicMessage(
   texts: Texts,
   delivery: Delivery,
 ): SuccessTexts {
-  const own = texts.PlaceRewardOrderViewTranslation;
+  const orderTexts = texts.PlaceRewardOrderViewTranslation;
   const kind = readKind(outcome.rewardType);
-  const header = own.Rewards_Catalogue_Product_Redeem_Modal_Title;
+  const header = orderTexts.Rewards_Catalogue_Product_Redeem_Modal_Title;
   const image = AppImagesId.RedeemRewardsImage;
   if (outcome.isFreeGoodRewardProduct) {
     return {
       header,
-      message: own.Rewards_Catalogue_FreeGood_Redeem_Modal_Description_Web,
+      message: orderTexts.Rewards_Catalogue_FreeGood_Redeem_Modal_Description_Web,
       image: AppImagesId.FreeGoodProductRedeemRewardSuccessImage,
     };
   }
@@ -151,5 +155,5 @@ export function createClassicMessage(
   const coupon = describeCodes(outcome, texts);
   const areLinks = coupon.codes.length > 0 && coupon.codes.every(checkIsUrl);
   if (!areLinks) return { ...coupon, image };
-  return { ...coupon, image, codes: [], secondaryMsg: writeLinks(coupon.codes, texts) };
+  return { ...coupon, image, codes: [], secondaryMsg: createLinks(coupon.codes, texts) };
 }

@@ -26,7 +26,7 @@ import {
 export type Receiver = 'account' | 'alternate' | 'beneficiary';
 
 export interface DeliveryParameters {
-  /** The provider that the user has selected before. */
+  /** The phone's network operator, if the user has selected one before. */
   vendorId?: RecordId;
   receiver?: Receiver;
   /** The user has just saved one of these. */
@@ -34,7 +34,7 @@ export interface DeliveryParameters {
   selectAlternateBeneficiaryNumber?: boolean;
 }
 
-/** Loads the providers that can top up a phone. */
+/** Loads the network operators whose phones can be topped up. */
 export function useVendors() {
   const { dispatchApi } = useReduxApi();
   const { data: vendors = [], ...loading } = useRequest(() =>

@@ -26,7 +26,7 @@ export interface AddressChoice {
   data?: CustomAddress;
 }
 
-const writeLine = (address: StoreAddress | undefined) =>
+const formatAddress = (address: StoreAddress | undefined) =>
   getAddress(address, undefined, ', ').replace(/, $/, '');
 
 /** The store's address and the user's own one, one of which is selected. */
@@ -55,7 +55,7 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
       isDefault: true,
       heading: GetUser(customer)?.fullName,
       disableText: texts.RewardOrderSummary_default_store_address,
-      content: writeLine(store?.addresses),
+      content: formatAddress(store?.addresses),
       isEdit: false,
     },
   ];
@@ -66,7 +66,10 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
       heading: preferred.name,
       disableText: texts.RewardOrderSummary_custom_address,
       // A custom address is saved with the site's name as its country, such as "NewZealand".
-      content: writeLine({ ...preferred, country: store?.addresses?.country ?? preferred.country }),
+      content: formatAddress({
+        ...preferred,
+        country: store?.addresses?.country ?? preferred.country,
+      }),
       isEdit: canEdit,
       data: preferred,
     });

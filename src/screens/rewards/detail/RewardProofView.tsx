@@ -20,7 +20,7 @@ export function useRewardProof(reward: RewardItem) {
   const [isKindNoticeShown, showKindNotice] = useState(false);
   const total = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
   const isTopUpEnabled = redemption.topUpPaymentConfig.enabled === true;
-  const isTooDear = (reward.points ?? 0) > Math.min(total, page.bag.remainingPoints);
+  const isTooExpensive = (reward.points ?? 0) > Math.min(total, page.bag.remainingPoints);
   return {
     ...page,
     isTopUpEnabled,
@@ -28,7 +28,7 @@ export function useRewardProof(reward: RewardItem) {
     hideKindNotice: () => showKindNotice(false),
     handleAddToBag: () => {
       if (page.isBagOpen()) return;
-      if (isTooDear && !isTopUpEnabled) redemption.handleShowEarnRewardsModal();
+      if (isTooExpensive && !isTopUpEnabled) redemption.handleShowEarnRewardsModal();
       else if (page.isTakenBonus) page.toggleBag();
       else if (page.isOtherKind) showKindNotice(true);
       else page.addToBag();

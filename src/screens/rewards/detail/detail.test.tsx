@@ -62,7 +62,7 @@ test.each<[string, number, RewardItem[], unknown]>([
 });
 
 test.each<[string, number, RewardItem[]]>([
-  ['too dear', 99, [createReward(1)]],
+  ['too expensive', 99, [createReward(1)]],
   ['sold out', 400, [createReward(1, { inStock: false })]],
   ['of another kind than the bag', 400, [createReward(1), createReward(2, { rewardType: 'cash' })]],
 ])('a reward that is %s cannot be added to the bag', (_name, points, rewards) => {

@@ -44,8 +44,8 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
     /** If points are missing, only opens the bag, which says so. */
     handleAddToBag: () => {
       if (isBagOpen()) return;
-      const mayJoin = isAffordable || (!isBagEmpty && !bag.showPointsValidation);
-      if (mayJoin && !isTakenBonus) page.addToBag();
+      const canTryToAdd = isAffordable || (!isBagEmpty && !bag.showPointsValidation);
+      if (canTryToAdd && !isTakenBonus) page.addToBag();
       else page.toggleBag();
     },
   };

@@ -19,7 +19,8 @@ interface FreeGoodsProps {
 export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProps) {
   const { Translate } = useTranslate();
   const flags = useLocalFeatureFlag();
-  const saysStatus = flags.rewardItemStatusForCollapse;
+  /** The status is also shown while the card is collapsed. */
+  const showsStatus = flags.rewardItemStatusForCollapse;
   const expiry = getRewardExpireStatus(reward, flags, useToday());
   const status = expiry ?? reward.rewardStatus;
   const text = getProductStatusText(reward, expiry, Translate);
@@ -27,20 +28,20 @@ export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProp
   const isDateNeeded = expiry === RewardStatus.ExpiredSoon && lastDay;
   return (
     <>
-      {isExpanded && !saysStatus && Boolean(lastDay) && (
+      {isExpanded && !showsStatus && Boolean(lastDay) && (
         <StatusLine
           label={Translate.YourRewardsView_Expires_On}
           value={lastDay}
           status={expiry === RewardStatus.Cancelled ? undefined : expiry}
         />
       )}
-      {isExpanded && saysStatus && Boolean(text && lastDay) && (
+      {isExpanded && showsStatus && Boolean(text && lastDay) && (
         <StatusLine label={Translate.YourRewardsView_Expires_On} value={lastDay} status={status} />
       )}
-      {(isExpanded || !saysStatus || !expiry) && (
+      {(isExpanded || !showsStatus || !expiry) && (
         <StatusLine label={Translate.YourRewardsView_Ordered_On} value={reward.displayOrderDate} />
       )}
-      {!isExpanded && saysStatus && Boolean(text) && (
+      {!isExpanded && showsStatus && Boolean(text) && (
         <StatusLine
           value={isDateNeeded ? `${Translate.YourRewardsView_Expires_On}: ${lastDay}` : text}
           status={status}

@@ -39,7 +39,7 @@ export function restructureByDate(history: readonly ClaimedReward[]): Day[] {
 /** The rewards that the store has claimed, in the new design. */
 export function RewardsClaimedView() {
   const { Translate } = useTranslate();
-  const history = useYourRewardsView({ limit: newBreakdownbatchSize, setNewRequestCheck: true });
+  const history = useYourRewardsView({ limit: newBreakdownbatchSize });
   const { pointFormat, toggleRewardsDrawer } = history;
   return (
     <SafeView style={styles.screen}>

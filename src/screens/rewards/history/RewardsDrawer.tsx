@@ -44,15 +44,18 @@ export function RewardsDrawer({ visible, selectedReward, onClose }: RewardsDrawe
 function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
   const { RewardsDrawerTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
-  const { showNegativeTransaction, showTrevaloVoucherCouponSection } = useLocalFeatureFlag();
+  const {
+    showNegativeTransaction: hasLongDateLabel,
+    showTrevaloVoucherCouponSection: hidesCodesOfVouchers,
+  } = useLocalFeatureFlag();
   const { counponInfo: codes, originalOrderStatus: status, rewardType } = reward;
   const isCancelled = status.toLowerCase() === ORDER_STATUS.CANCELLED;
-  const isOwnVoucher = rewardType?.toLowerCase() === RewardsType.TrevaloVoucher;
-  const hasCodes = codes.length > 0 && !(showTrevaloVoucherCouponSection && isOwnVoucher);
+  const isTrevaloVoucher = rewardType?.toLowerCase() === RewardsType.TrevaloVoucher;
+  const hasCodes = codes.length > 0 && !(hidesCodesOfVouchers && isTrevaloVoucher);
   const facts = [
     [texts.Reward_Order_ID_label, reward.sourceOrderId],
     [
-      showNegativeTransaction ? texts.Reward_Order_Date_label : texts.Reward_Order_Date,
+      hasLongDateLabel ? texts.Reward_Order_Date_label : texts.Reward_Order_Date,
       reward.displayOrderDate,
     ],
     [texts.Reward_Order_Quantity, reward.quantity],

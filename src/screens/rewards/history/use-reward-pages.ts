@@ -4,7 +4,6 @@ import { usePaginatedList } from '#/hooks/ui/use-paginated-list';
 
 export interface PageRequest {
   limit: number;
-  setNewRequestCheck?: boolean;
 }
 
 export function useRewardPages(request: PageRequest) {

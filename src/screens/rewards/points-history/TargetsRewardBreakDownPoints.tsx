@@ -20,6 +20,7 @@ interface TargetsRewardBreakDownPointsProps {
   withPointsEarnedText?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
   showTradePointsForRewardButton?: boolean;
+  /** True if the store is in the loyalty club, which has no button for rewards here. */
   ClubLoyalty_Program?: boolean;
 }
 

@@ -48,9 +48,9 @@ function readPeriod(
   const preset = typeof selected === 'number' ? presets[selected] : undefined;
   if (preset) return preset(dayjs(today));
   if (!isNewDesign && !(startDate && endDate)) return {};
-  const write = (date: FilterElement['startDate']) =>
+  const format = (date: FilterElement['startDate']) =>
     date ? GetDate(date, DateFormat.GGGG_MM_DD) : undefined;
-  return { date: write(startDate), endDate: write(endDate) };
+  return { date: format(startDate), endDate: format(endDate) };
 }
 
 export const getChosenTypes = (sections: readonly FilterElement[]): string[] =>

@@ -16,6 +16,7 @@ function createTypes(texts: TranslationResult['Translate'], isNewDesign: boolean
     ? ([
         [texts.AccountView_PointsBreakdown_filter_Target_pts, TARGET],
         [texts.AccountView_PointsBreakdown_filter_Activity_pts, ACTIVITY],
+        // The text says "Points spent", in spite of its name.
         [texts.AccountView_PointsBreakdown_filter_Purchase_pts, REDEMPTION],
       ] as const)
     : ([

@@ -49,7 +49,10 @@ export function useTransferForm() {
     balance,
     pointFormat,
     isNewDesignEnabled,
-    /** True if the stores show their tax numbers, by which the owner recognises those that fit. */
+    /**
+     * Points can only be transferred between stores with the same tax number. The page says so
+     * where the app shows these numbers.
+     */
     hasVatBanner: showTaxId,
     isIneligible,
     isReady: form.formState.isValid && selectedStore !== undefined && !isIneligible,

@@ -5,7 +5,7 @@ export interface PaymentSiteHandle {
   send(order: object): void;
 }
 
-export interface PaymentSiteProps {
+interface PaymentSiteProps {
   ref?: Ref<PaymentSiteHandle>;
   url: string;
   title?: string;
