@@ -16,6 +16,6 @@ test.each<[CountryName, string, string | typeof both, string]>([
   expect(localise(country, wording)[language]?.replaceAll('\u00a0', ' ')).toBe(text);
 });
 
-test('a bottle’s deposit costs at least one unit in currencies without smaller coins', () => {
-  expect([0.1, 1.05].map((dollars) => toLocalMoney('Romania', dollars))).toEqual([1, 4]);
+test('small amounts are rounded up in currencies without smaller coins', () => {
+  expect([0.001, 0.0101].map((dollars) => toLocalMoney('Chile', dollars))).toEqual([1, 6]);
 });

@@ -73,12 +73,24 @@ test('Spain has its own words, and all other countries share theirs', () => {
   ]);
 });
 
+const readKeys = (path: string) =>
+  Object.values<object>(require(path)).flatMap((table) => Object.keys(table));
+
 test('no English text is written twice', () => {
-  const english = readdirSync(`${__dirname}/en`).flatMap((file) =>
-    Object.values<object>(require(`./en/${file}`)).flatMap(Object.keys),
-  );
+  const english = readdirSync(`${__dirname}/en`).flatMap((file) => readKeys(`./en/${file}`));
   expect(english.filter((key, index) => english.indexOf(key) !== index)).toEqual([]);
 });
+
+test.each(['es', 'ar'])(
+  'a text has its translation in the file of the same name in %s',
+  (language) => {
+    for (const file of readdirSync(`${__dirname}/en`)) {
+      const english = new Set(readKeys(`./en/${file}`));
+      const others = readKeys(`./${language}/${file}`).filter((key) => !english.has(key));
+      expect([file, ...others]).toEqual([file]);
+    }
+  },
+);
 
 test.each(Object.entries({ es, ar }))(
   '%s has the same placeholders as English',

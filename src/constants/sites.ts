@@ -87,7 +87,7 @@ export const SmartOrderCountries: Partial<Record<number, { id: string }>> = {
   [CountrySiteId.NewZealand]: { id: SOCountryIdentifier.NewZealand },
 };
 
-/** Prefix of text keys for sites whose texts differ from the common ones. */
+/** Prefix of text keys for sites whose texts differ, and the country code in a card's billing address. */
 export const translationPrefix = {
   DominicanRepublic: 'DO',
   Turkey: 'TR',

@@ -47,8 +47,9 @@ export function getComparisonValues(
 }
 
 /**
- * Sorts the basket and the browse page by an option of `SortProductCatalogueOptionArr`. Other lists of
- * products are sorted by `GetSortedProducts`.
+ * Sorts the basket and the browse page by an option of `SortProductCatalogueOptionArr`. Items with
+ * equal values keep the order of the response, which isn't the one that the user sees at first: that
+ * is by relevance. Other lists of products are sorted by `GetSortedProducts`.
  */
 export function applySortBy<T extends object>(
   items: readonly T[] = [],

@@ -1,4 +1,5 @@
 export const basket: Record<string, string> = {
+  'BasketView.Header_Basket_View': 'السلة',
   'BasketView.item_label': 'منتج',
   'BasketView.total_label': 'الإجمالي',
   'BasketView.checkout': 'إتمام الطلب',
@@ -28,6 +29,7 @@ export const basket: Record<string, string> = {
   'basket.warning_description_out_of_stock': 'بعض المنتجات غير متوفرة.',
   'basket.warning_description_promotion': 'تغيّرت بعض العروض.',
   'basket.warning_link_title': 'حسنًا',
+
   'Basket.Min_Order_Price': 'اطلب بما لا يقل عن{price}',
   'Basket.Snacks_Min_Order_Price': 'اطلب وجبات خفيفة بما لا يقل عن{price}',
   'Basket.Beverage_Min_Order_Price': 'اطلب مشروبات بما لا يقل عن{price}',
@@ -47,6 +49,7 @@ export const basket: Record<string, string> = {
   'Basket.Alert_Available_Vouchers_text': 'هل تريد استخدامها في هذا الطلب؟',
   'Basket.Alert_Available_Vouchers_button': 'استخدام القسائم',
   'Basket.Alert_Available_Vouchers_secondary_button': 'ليس الآن',
+
   'Basket.Deposits': 'مبالغ التأمين',
   'Basket.Deposit_Amount': 'تأمين',
   'Basket.deposit_amount': 'تأمين',
@@ -57,6 +60,7 @@ export const basket: Record<string, string> = {
   'basket.deposits_returns': 'تأمين مسترد',
   'ReturnProductCatalogueView.header': 'إرجاع منتجات',
   'RewardsCatalogue.Free_Trevalo_Products_Checkout_title': 'مجاني مع قسيمتك',
+
   'Category.cl_select': 'اختر فئة',
   'Category.generic_error_title': 'تعذّر تحميل الفئات',
   'Category.generic_error_subtitle': 'تحقق من اتصالك بالإنترنت وحاول مرة أخرى.',
@@ -77,6 +81,7 @@ export const basket: Record<string, string> = {
   'UnsavedChanges.Modal_Done': 'حسنًا',
   'VanSalesOrder.routeType_error_title': 'لا يمكنك الطلب عبر الإنترنت بعد',
   'VanSalesOrder.routeType_error_desc': 'لا يوجد خط توصيل لمتجرك. اتصل بخط المساعدة وسنرتب ذلك.',
+
   'PaymentMethod.header': 'كيف تريد أن تدفع؟',
   'PaymentMethod.confirm': 'تأكيد',
   'PaymentMethod.cash': 'نقدًا',
@@ -91,6 +96,7 @@ export const basket: Record<string, string> = {
   'PaymentMethod.card_blik': 'بطاقة أو BLIK عند التوصيل',
   'PaymentMethod.card_blik_footer_message': 'ادفع للسائق بالبطاقة أو BLIK عند وصول طلبك',
   'PaymentMethod.card_blik_description': 'تدفع بالبطاقة أو BLIK عند التوصيل.',
+
   'payment.method_add': 'الدفع بالبطاقة',
   'read.and_accept_txt': 'بالدفع فإنك توافق على',
   'link.txt': 'شروط الدفع',
@@ -103,6 +109,10 @@ export const basket: Record<string, string> = {
   'stripe.card_verify_error_title': 'لم تُقبل بطاقتك',
   'stripe.card_verify_error_des': 'تحقق من بيانات البطاقة وحاول مرة أخرى. لم نخصم أي مبلغ.',
   'stripe.card_verify_cta_button_label': 'استخدام بطاقة أخرى',
+  'try.again_label': 'حاول مرة أخرى',
+};
+
+export const cardErrors: Record<string, string> = {
   'stripe.card_verify_error_title.insufficient_funds': 'الرصيد في هذه البطاقة غير كافٍ',
   'stripe.card_verify_error_des.insufficient_funds': 'استخدم بطاقة أخرى أو اختر طريقة دفع أخرى.',
   'stripe.card_verify_error_title.expired_card': 'انتهت صلاحية هذه البطاقة',
@@ -111,20 +121,4 @@ export const basket: Record<string, string> = {
   'stripe.card_verify_error_des.incorrect_cvc': 'ستجد الأرقام الثلاثة على ظهر بطاقتك.',
   'stripe.card_verify_error_title.card_declined': 'رفض البنك هذه البطاقة',
   'stripe.card_verify_error_des.card_declined': 'اتصل بالبنك أو استخدم بطاقة أخرى.',
-
-  'order.trevaloVoucher.title': 'لديك قسائم لم تستخدمها',
-  'order.trevaloVoucher.description': 'أضف منتجاتك المجانية إلى هذا الطلب',
-  'order.trevaloVoucher.samePromoFreeGood.error.title': 'تحصل على هذا المنتج مجانًا بالفعل',
-  'order.trevaloVoucher.samePromoFreeGood.error.msg': 'احتفظنا بقسيمتك لطلب آخر.',
-  'reward_products_catalogue.add_to_basket': 'أضف إلى السلة',
-  'reward_products_catalogue.expires_on': 'استخدمها قبل',
-  'reward_products_catalogue.quantity': 'الكمية',
-  'reward_products_catalogue.usage_limit': 'قسائم لكل طلب',
-  'reward_products_catalogue.not_applicable': 'ليست لهذا الطلب',
-  'reward_products_catalogue.not_applicable_modal_title': 'هذه القسيمة ليست لهذا الطلب',
-  'reward_products_catalogue.not_applicable_modal_message':
-    'بعض القسائم للوجبات الخفيفة فقط، وبعضها للمشروبات فقط.',
-  'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
-    'لا يمكنك استخدام هذه القسيمة مع المنتجات الموجودة في سلتك.',
-  'rewards_redeem.out_of_stock': 'غير متوفر',
 };

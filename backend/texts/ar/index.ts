@@ -1,19 +1,13 @@
 import { account } from './account';
 import { activities } from './activities';
-import { basket } from './basket';
-import { displays } from './displays';
-import { firstScreens } from './first-screens';
-import { help } from './help';
+import { basket, cardErrors } from './basket';
+import { errors } from './errors';
+import { home } from './home';
 import { notifications } from './notifications';
 import { ordering } from './ordering';
-import { orders } from './orders';
-import { photoTasks } from './photo-tasks';
 import { products } from './products';
-import { registration } from './registration';
-import { rewardOrders } from './reward-orders';
 import { rewards } from './rewards';
-import { stores } from './stores';
-import { support } from './support';
+import { signIn } from './sign-in';
 import { targets } from './targets';
 import { toasts } from './toasts';
 import { tour } from './tour';
@@ -23,22 +17,17 @@ import { tour } from './tour';
  * uses after numbers above ten.
  */
 export const ar: Record<string, string> = {
-  ...firstScreens,
   ...account,
   ...activities,
-  ...products,
   ...basket,
-  ...displays,
-  ...help,
+  ...cardErrors,
+  ...errors,
+  ...home,
   ...notifications,
   ...ordering,
-  ...orders,
-  ...photoTasks,
-  ...registration,
-  ...rewardOrders,
+  ...products,
   ...rewards,
-  ...stores,
-  ...support,
+  ...signIn,
   ...targets,
   ...toasts,
   ...tour,

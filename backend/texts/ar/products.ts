@@ -29,6 +29,7 @@ export const products: Record<string, string> = {
   'product.case': 'صندوق',
   product_per_case: 'وحدة في الصندوق',
   'web.product.category_selection_header': 'ماذا تريد أن تطلب؟',
+
   'product.product_filter': 'تصفية',
   'product.easy_order_filter': 'مقترح لك',
   'product.frequently_order_filter': 'تشتريه كثيرًا',
@@ -64,6 +65,7 @@ export const products: Record<string, string> = {
   'ProductCatalogue.SortBy_PriceHighToLow': 'السعر: من الأعلى إلى الأقل',
   'ProductCatalogue.SortBy_SizeLowToHigh': 'الحجم: من الصغير إلى الكبير',
   'ProductCatalogue.SortBy_SizeHighToLow': 'الحجم: من الكبير إلى الصغير',
+
   'product.sub_total': 'المجموع الفرعي',
   'product.subtotal_label': 'المجموع الفرعي',
   'product.net_amount': 'بعد الخصومات',
@@ -85,6 +87,7 @@ export const products: Record<string, string> = {
   'web.product.fixed_discount_message': 'توفّر {X}% لأنك تطلب عبر الإنترنت',
   'product.deposit_rack': 'التأمين',
   'product.deposit_button_title': 'إرجاع العبوات الفارغة',
+
   'product_details.header': 'النقاط',
   'product_details.recommended_selling_label': 'سعر البيع الموصى به',
   'product_details.promotions_discount_header': 'العروض والخصومات',
@@ -101,6 +104,7 @@ export const products: Record<string, string> = {
   color: 'اللون',
   package: 'التغليف',
   'expiration.date': 'يُفضّل استهلاكه قبل',
+
   'promo_product_card.free_offer': 'مجاني',
   'free_products.free_products_selected': 'منتجاتك المجانية',
   'free_products.x_freebies_to_add': 'اختر{X}',
@@ -114,12 +118,14 @@ export const products: Record<string, string> = {
   FreebiesProducts_BottomDrawer_QuantityStatus_OutOfText: 'من',
   FreebiesProducts_BottomDrawer_QuantityStatus_selectedText: 'مختارة',
   'Free.Goods_Earn_Points_Text': 'المنتجات المجانية لا تكسبك نقاطًا',
+
   'discover_products.earn_extra_points_label': 'اكسب نقاطًا إضافية مع هذه المنتجات',
   'discover_products.find_out_more_label': 'اعرف المزيد',
   'discover_products.close_btn_label': 'إغلاق',
   'discover_products.cross_label': 'إغلاق',
   'Discover.products_header_label': 'منتجات',
   'No.products_label': 'حقيبتك فارغة',
+
   'SuggestedOrderBottomSheet.title': 'في سلتك الآن:',
   'SuggestedOrderBottomSheet.subtitle': 'أضفنا ما تطلبه عادةً',
   'SuggestedOrderBottomSheet.total_quantity': 'المنتجات المضافة: {quantity}',
@@ -128,6 +134,7 @@ export const products: Record<string, string> = {
   'SuggestedOrderBottomSheet.label_goto_basket_button': 'الذهاب إلى السلة',
   'SuggestedProduct.TryThis': 'جرّب هذا',
   'SuggestedProduct.notMissTitle': 'لا تفوّت هذه',
+
   'easyorders.easy_orders': 'مقترح لك',
   'easyorders.an_easy_way_to_repeat_orders_today': 'كرّر طلبك ببضع لمسات',
   'easyorders.your_previous_order': 'الطلبات السابقة',
@@ -179,6 +186,7 @@ export const products: Record<string, string> = {
   'easy_orders.previous_orders': 'الطلبات السابقة',
   'easy_orders.suggested_order': 'مقترح لك',
   'easyorder.no_recommendation': 'ليس لدينا اقتراحات لمتجرك بعد',
+
   'favourites.top_tab_text': 'المفضلة',
   'yourfavourites.these_are_the_products_you_buy_most_frequently':
     'هذه هي المنتجات التي تشتريها أكثر',
@@ -190,6 +198,7 @@ export const products: Record<string, string> = {
   Your_favourite_empty_state_suggested_snacks: 'الوجبات الخفيفة المقترحة',
   Your_favourite_empty_state_have_favourite_snacks_yet: 'ليست لديك وجبات خفيفة مفضلة بعد',
   Your_favourite_empty_state_have_favourite_beverages_yet: 'ليست لديك مشروبات مفضلة بعد',
+
   'smart_order.banner.get_started': 'ابدأ',
   'smart_order.banner.not_started': 'التقط صورة للرف وسنكتب طلبك',
   'smart_order.banner.in_progress': 'نكتب طلبك',

@@ -1,5 +1,4 @@
-/** The guided tour on the first visit. */
-export const tour = {
+export const tour: Record<string, string> = {
   'walkthrough.next': 'التالي',
   'walkthrough.finish': 'إنهاء',
   'walkthrough.store.selector.title': 'متجرك',
@@ -27,6 +26,7 @@ export const tour = {
   'walkthrough.express.order.details.3': 'غيّر ما تشاء قبل الطلب',
   'walkthrough.help.title': 'هل تحتاج إلى مساعدة؟',
   'walkthrough.help.details.1': 'اضغط هنا للحصول على إجابات أو للتحدث معنا',
+
   'walkthrough.account.management.title': 'ملفك الشخصي ومتاجرك',
   'walkthrough.account.management.details.1': 'غيّر اسمك وصورتك',
   'walkthrough.account.management.details.2': 'غيّر كلمة المرور',
@@ -44,6 +44,7 @@ export const tour = {
   'walkthrough.account.helpcenter.detail.1': 'اقرأ إجابات الأسئلة الشائعة',
   'walkthrough.account.helpcenter.detail.2': 'اتصل بنا أو راسلنا',
   'walkthrough.account.helpcenter.detail.3': 'تابع طلبات الدعم',
+
   'walkthrough.order.all_products.title': 'كل المنتجات',
   'walkthrough.order.all_products.details.1': 'تصفّح حسب الفئة أو العلامة',
   'walkthrough.order.all_products.details.2': 'صفِّ حسب الحجم والعبوة',
@@ -59,6 +60,7 @@ export const tour = {
   'walkthrough.order.your_favourites.title': 'مفضلتك',
   'walkthrough.order.your_favourites.details.1': 'المنتجات التي تشتريها أكثر في مكان واحد',
   'walkthrough.order.your_favourites.details.2': 'جدّد مخزونك في ثوانٍ',
+
   'walkthrough.activities.sellmore.title': 'بِع أكثر',
   'walkthrough.activities.sellmore.details.1': 'احصل على نصائح مخصصة لمتجرك',
   'walkthrough.activities.sellmore.details.2': 'أكمل المهام لتكسب النقاط',

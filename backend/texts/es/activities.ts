@@ -1,4 +1,3 @@
-/** Games, videos, surveys and photos that earn points. */
 export const activities: Record<string, string> = {
   'activities.title': 'Actividades',
   'opportunities.opportunities_to_activities_subtitle': 'Juega, mira y comparte para ganar puntos',
@@ -17,6 +16,7 @@ export const activities: Record<string, string> = {
   activity_survey_content: 'Pronto volveremos a pedirte tu opinión.',
   activity_games_content: 'Pronto tendremos nuevos juegos para ti.',
   'activities.back_btn_label': 'Volver a las actividades',
+
   'Opportunities.activities_game_title': 'Juegos',
   'Opportunities.activities_game_label': 'Jugar',
   'Opportunities.activities_game_header_label': 'Juega y gana',
@@ -29,6 +29,7 @@ export const activities: Record<string, string> = {
   'Opportunities.activities_video_label': 'Ver videos',
   'Opportunities.activities_video_badge_text': 'Gana {points} puntos',
   'Opportunities.activities_survey_label': 'Responder encuestas',
+
   'activities.games.header': 'Juega y gana puntos',
   'activities.games.remainingRights': 'intentos restantes',
   'activities.games.leaderboard': 'Clasificación',
@@ -78,6 +79,7 @@ export const activities: Record<string, string> = {
   'activities.games.Sorrybadluck': 'Esta vez no hubo suerte',
   'activities.games.Youcanplayagain': 'Juega otra vez, el próximo intento puede ser el bueno.',
   'web.activities.games.Sorrybadluck_web': 'Esta vez no hubo suerte',
+
   'activities.games.question': 'Pregunta',
   'activities.games.Awesome': '¡Has ganado!',
   'activities.games.activities_games_fortunate_strike': '¡Has ganado puntos!',
@@ -97,10 +99,12 @@ export const activities: Record<string, string> = {
   'activities.games.Wronganswer': 'No es esa',
   'Web.activities.games.Soclose!Sorrywecan’trewardthistime.Tryagain':
     '¡Por poco! Gira otra vez y tendrás otra oportunidad.',
+
   'web.activities.coming.soon': 'Muy pronto',
   'web.check.mobile': 'Abre la app en tu teléfono para jugar',
   'web.qr.code.message': 'Escanea el código con tu teléfono para descargar la app',
   'web.back': 'Volver',
+
   'videos_view.header_title': 'Mira y gana puntos',
   'videos_view.videos_header': 'Videos',
   'videos_view.videos_sub_title': 'Mira hasta el final y los puntos son tuyos',
@@ -115,6 +119,7 @@ export const activities: Record<string, string> = {
   'videos_view.skip_video_warning_description': 'Mira el video completo para ganar tus puntos.',
   'videos_view.skip_video_warning_submit_button_title': 'Seguir mirando',
   'videos_view.video_watch_limit_completed_tag': 'Visto',
+
   'surveys_view.header_title': 'Cuéntanos y gana puntos',
   'surveys_view.points_tag': 'puntos',
   'surveys_view.survey_detail_title': 'Cuéntanos qué piensas',
@@ -131,6 +136,9 @@ export const activities: Record<string, string> = {
   'surveys_view.survey_back_to_main_view': 'Volver a las actividades',
   'surveys_view.surveys_view.success_ok_button_title': 'Entendido',
   'activity.survey_title': 'Encuesta',
+  'surveyprompt.submit_text': 'Enviar',
+  'surveyprompt.close_text': 'Cerrar',
+
   'storeexecution.notify_no_photos': 'Aún no has enviado ninguna foto',
   'storeexecution.notify_review': 'Estamos revisando tus fotos',
   'storeexecution.notify_success': 'Tus fotos están muy bien',
@@ -142,6 +150,10 @@ export const activities: Record<string, string> = {
   'storeexecution.thumbnail_earn_points': 'Gana {points} puntos',
   'storeexecution.thumbnail_tryagain': 'Inténtalo la próxima vez',
   'storeexecution.submit': 'Enviar fotos',
+  'storeExecution.target_Completed': '¡Objetivo cumplido!',
+  'storeExecution.targetCompleted_desc': 'Bien hecho con “{targetName}”.',
+  storeExecution_completed_points: 'Ganaste {points} puntos',
+  storeExecution_show_points: 'Ver mis puntos',
   'storeExecution.Photo_Guidelines': 'Cómo hacer buenas fotos',
   StoreExecutionContinueBtn: 'Continuar',
   'add.photo': 'Agregar fotos',
@@ -152,6 +164,7 @@ export const activities: Record<string, string> = {
   'delete.photo_confirmation': '¿Borrar esta foto?',
   'delete.photo_confirmation_desc': 'Puedes agregar otra hasta el {lastDate}.',
   'close.pop_up': 'Conservar foto',
+
   'Ocelis.rewards_targets_ocelis_list_title': 'Tareas con fotos',
   'Ocelis.rewards_targets_ocelis_list_button_start_here': 'Empezar',
   'Ocelis.rewards_targets_ocelis_list_button_take_photo': 'Hacer fotos',

@@ -1,4 +1,5 @@
 export const basket: Record<string, string> = {
+  'BasketView.Header_Basket_View': 'Carrito',
   'BasketView.item_label': 'producto',
   'BasketView.total_label': 'Total',
   'BasketView.checkout': 'Finalizar pedido',
@@ -28,6 +29,7 @@ export const basket: Record<string, string> = {
   'basket.warning_description_out_of_stock': 'Algunos productos están agotados.',
   'basket.warning_description_promotion': 'Algunas promociones han cambiado.',
   'basket.warning_link_title': 'Entendido',
+
   'Basket.Min_Order_Price': 'Pide por al menos{price}',
   'Basket.Snacks_Min_Order_Price': 'Pide snacks por al menos{price}',
   'Basket.Beverage_Min_Order_Price': 'Pide bebidas por al menos{price}',
@@ -47,6 +49,7 @@ export const basket: Record<string, string> = {
   'Basket.Alert_Available_Vouchers_text': '¿Quieres usarlos en este pedido?',
   'Basket.Alert_Available_Vouchers_button': 'Usar vales',
   'Basket.Alert_Available_Vouchers_secondary_button': 'Ahora no',
+
   'Basket.Deposits': 'Depósitos',
   'Basket.Deposit_Amount': 'depósito',
   'Basket.deposit_amount': 'depósito',
@@ -57,6 +60,7 @@ export const basket: Record<string, string> = {
   'basket.deposits_returns': 'Depósitos devueltos',
   'ReturnProductCatalogueView.header': 'Devolver productos',
   'RewardsCatalogue.Free_Trevalo_Products_Checkout_title': 'Gratis con tu vale',
+
   'Category.cl_select': 'Elige una categoría',
   'Category.generic_error_title': 'No hemos podido cargar las categorías',
   'Category.generic_error_subtitle': 'Comprueba tu conexión a internet e inténtalo de nuevo.',
@@ -79,6 +83,7 @@ export const basket: Record<string, string> = {
   'VanSalesOrder.routeType_error_title': 'Aún no puedes pedir en línea',
   'VanSalesOrder.routeType_error_desc':
     'Tu tienda no tiene ruta de entrega. Llama a nuestra línea de ayuda y la crearemos.',
+
   'PaymentMethod.header': '¿Cómo quieres pagar?',
   'PaymentMethod.confirm': 'Confirmar',
   'PaymentMethod.cash': 'Efectivo',
@@ -94,6 +99,7 @@ export const basket: Record<string, string> = {
   'PaymentMethod.card_blik_footer_message':
     'Paga al repartidor con tarjeta o BLIK cuando llegue tu pedido',
   'PaymentMethod.card_blik_description': 'Pagas con tarjeta o BLIK en la entrega.',
+
   'payment.method_add': 'Pagar con tarjeta',
   'read.and_accept_txt': 'Al pagar aceptas las',
   'link.txt': 'condiciones de pago',
@@ -107,6 +113,10 @@ export const basket: Record<string, string> = {
   'stripe.card_verify_error_des':
     'Comprueba los datos de la tarjeta e inténtalo de nuevo. No te hemos cobrado nada.',
   'stripe.card_verify_cta_button_label': 'Usar otra tarjeta',
+  'try.again_label': 'Intentar de nuevo',
+};
+
+export const cardErrors: Record<string, string> = {
   'stripe.card_verify_error_title.insufficient_funds': 'No hay saldo suficiente en esta tarjeta',
   'stripe.card_verify_error_des.insufficient_funds': 'Usa otra tarjeta o elige otra forma de pago.',
   'stripe.card_verify_error_title.expired_card': 'Esta tarjeta venció',
@@ -117,20 +127,4 @@ export const basket: Record<string, string> = {
     'Encontrarás los tres dígitos en el reverso de tu tarjeta.',
   'stripe.card_verify_error_title.card_declined': 'Tu banco ha rechazado esta tarjeta',
   'stripe.card_verify_error_des.card_declined': 'Llama a tu banco o usa otra tarjeta.',
-
-  'order.trevaloVoucher.title': 'Tienes vales por usar',
-  'order.trevaloVoucher.description': 'Agrega tus productos gratis a este pedido',
-  'order.trevaloVoucher.samePromoFreeGood.error.title': 'Este producto ya te sale gratis',
-  'order.trevaloVoucher.samePromoFreeGood.error.msg': 'Hemos guardado tu vale para otro pedido.',
-  'reward_products_catalogue.add_to_basket': 'Agregar al carrito',
-  'reward_products_catalogue.expires_on': 'Úsalo antes del',
-  'reward_products_catalogue.quantity': 'Cantidad',
-  'reward_products_catalogue.usage_limit': 'vales por pedido',
-  'reward_products_catalogue.not_applicable': 'No para este pedido',
-  'reward_products_catalogue.not_applicable_modal_title': 'Este vale no es para este pedido',
-  'reward_products_catalogue.not_applicable_modal_message':
-    'Unos vales son solo para snacks y otros, solo para bebidas.',
-  'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
-    'No puedes usar este vale con los productos de tu carrito.',
-  'rewards_redeem.out_of_stock': 'Agotado',
 };

@@ -1,20 +1,13 @@
 import { account } from './account';
 import { activities } from './activities';
-import { basket } from './basket';
-import { firstScreens } from './first-screens';
-import { help } from './help';
+import { basket, cardErrors } from './basket';
+import { errors } from './errors';
+import { home } from './home';
 import { notifications } from './notifications';
-import { orderDetails } from './order-details';
 import { ordering } from './ordering';
-import { orders } from './orders';
 import { products } from './products';
-import { profile } from './profile';
-import { rackPhotos } from './rack-photos';
-import { registration } from './registration';
-import { registrationMexico } from './registration-mexico';
 import { rewards } from './rewards';
-import { stores } from './stores';
-import { support } from './support';
+import { signIn } from './sign-in';
 import { targets } from './targets';
 import { toasts } from './toasts';
 import { tour } from './tour';
@@ -24,24 +17,18 @@ import { tour } from './tour';
  * used in Spain.
  */
 export const es: Record<string, string> = {
-  ...firstScreens,
   ...account,
-  ...products,
-  ...basket,
-  ...help,
-  ...ordering,
-  ...orders,
-  ...registration,
-  ...registrationMexico,
-  ...stores,
-  ...support,
-  ...targets,
-  ...profile,
   ...activities,
+  ...basket,
+  ...cardErrors,
+  ...errors,
+  ...home,
   ...notifications,
-  ...orderDetails,
-  ...rackPhotos,
+  ...ordering,
+  ...products,
   ...rewards,
+  ...signIn,
+  ...targets,
   ...toasts,
   ...tour,
 };

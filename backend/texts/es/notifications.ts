@@ -10,6 +10,7 @@ export const notifications: Record<string, string> = {
   'notification.markAllNotification': 'Marcar todo como leído',
   'notification.cancelBtnNotificationLabel': 'Cancelar',
   'notification.ctaBtnTakeAction': 'Échales un vistazo',
+
   NotificationScreen_FilterBy_ShowNotification_ConfirmBtn: 'Mostrar notificaciones',
   Notification_FilterBy_State_Header: 'Mostrar',
   Notification_State_All: 'Todas',
@@ -27,6 +28,7 @@ export const notifications: Record<string, string> = {
   'search_notifications.start_search': 'Escribe una palabra para buscar en tus notificaciones',
   'search_notifications.no_result': 'No encontramos nada',
   'search_notifications.no_result_desc': 'Prueba con otra palabra.',
+
   'notifications.unread_notification_count_msg': 'Tienes',
   'notifications.unread_notification_count_item_text': 'notificación',
   'notifications.unread_notification_count_items_text': 'notificaciones',
@@ -34,6 +36,7 @@ export const notifications: Record<string, string> = {
   'notifications.no_new_notification_text': 'Estás al día',
   'notifications.no_new_notification_subtext': 'Te avisaremos cuando haya algo nuevo.',
   'notifications.today_date_notification_text': 'Hoy',
+
   'notification.authentication_button_label': 'Ir al inicio',
   'notification.header': 'Ver tus premios',
   'notification.orderHistory': 'Ir a los pedidos',
@@ -53,9 +56,22 @@ export const notifications: Record<string, string> = {
   'notification.checkyourstatus_button_title': 'Ver el estado',
   'customerSupport.customer_rate_order': 'Valorar nuestra ayuda',
   'rewards.targets.view.challenge': 'Ver el desafío',
+
   push_notification_permission: 'Trevalo quiere enviarte notificaciones',
   allow: 'Permitir',
   dont_allow: 'No permitir',
   'web.notifications.turnon': 'Activar notificaciones',
   'web.notifications.turnoff': 'Desactivar notificaciones',
+  'settings.general_notifications': 'Notificaciones',
+  'settings.notifications': 'Ajustes de notificaciones',
+  'settings.notification_popup_title': 'Notificaciones en tu teléfono',
+  'settings.notification_popup_subtitle':
+    'Puedes activarlas o desactivarlas en los ajustes de tu teléfono. Te informan de entregas y promociones.',
+  'settings.receive_sms': 'Mensajes de texto',
+  'settings.switch_notification_description': 'Pedidos, promociones y premios por mensaje de texto',
+  'settings.receive_push_notification': 'Notificaciones push',
+  'settings.switch_push_notification_description': 'Pedidos, promociones y premios en tu teléfono',
+  'settings.receive_email': 'Correos electrónicos',
+  'settings.email_notification_description':
+    'Pedidos, promociones y premios por correo electrónico',
 };

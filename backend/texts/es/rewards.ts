@@ -1,7 +1,7 @@
-/** Points and rewards. */
 export const rewards: Record<string, string> = {
   'reward.headerTitle': 'Premios',
   'reward.RewardsCatalogueTab': 'Premios',
+  'reward.TargetsTab': 'Objetivos',
   'reward.details_header_title': 'Detalles del premio',
   'reward.product_campaigns': 'Objetivos de productos',
   'reward.see_less': 'Ver menos',
@@ -16,6 +16,7 @@ export const rewards: Record<string, string> = {
   'rewards.transfer_your_points': 'Transferir tus puntos',
   'web.reward_summary_back_label': 'Volver a los premios',
   'web.rewards_catalogue_earn_points_three_ways': 'Tres formas de ganar puntos',
+
   'all_rewards.header': 'Tus premios te esperan',
   'all_rewards.sub_header': 'Elige lo que quieras por tus puntos',
   'all_rewards.top_tab_text': 'Premios',
@@ -55,6 +56,8 @@ export const rewards: Record<string, string> = {
     'Pide por {amount} más para desbloquear este premio. Los premios pueden valer hasta el {percent}% de lo que pides.',
   'Rewards.Catalogue_take_me_order': 'Pedir ahora',
   'Rewards.Catalogue_go_to_rewards': 'Volver a los premios',
+  'close.label': 'Cerrar',
+
   'RewardBag.Header_Text': 'Tu bolsa de premios',
   'RewardBag.Points_Validation': 'No tienes puntos suficientes para otro.',
   'RewardBag.Btn_Earn_Points': 'Ganar puntos',
@@ -87,11 +90,22 @@ export const rewards: Record<string, string> = {
   'reward_bag.Credit_Trevalo_Voucher_Limit_Header': 'Son más de 10 vales',
   'reward_bag.Credit_Trevalo_Voucher_Limit_Description':
     'Puedes pedir hasta 10 vales a la vez. Quita algunos de tu bolsa.',
+
   'reward_products_catalogue.header': 'Tus vales',
   'reward_products_catalogue.title': 'Tus productos gratis',
   'reward_products_catalogue.sub_title': 'Agrégalos a tu próximo pedido',
+  'reward_products_catalogue.usage_limit': 'vales por pedido',
+  'reward_products_catalogue.add_to_basket': 'Agregar al carrito',
   'reward_products_catalogue.add_button_text': 'Agregar',
   'reward_products_catalogue.add_to_rewards': 'Conseguir más premios',
+  'reward_products_catalogue.expires_on': 'Úsalo antes del',
+  'reward_products_catalogue.quantity': 'Cantidad',
+  'reward_products_catalogue.not_applicable': 'No para este pedido',
+  'reward_products_catalogue.not_applicable_modal_title': 'Este vale no es para este pedido',
+  'reward_products_catalogue.not_applicable_modal_message':
+    'Unos vales son solo para snacks y otros, solo para bebidas.',
+  'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
+    'No puedes usar este vale con los productos de tu carrito.',
   'reward_products_catalogue.redeemed_trevalo_products_available': 'productos gratis te esperan',
   'reward_products_catalogue.x_redeemed_products_available': 'productos gratis',
   'reward_product_status.redeemed': 'Listos para usar',
@@ -109,8 +123,14 @@ export const rewards: Record<string, string> = {
   'rewards_redeem.expiration_label': 'Usar antes del',
   'rewards_redeem.separator': 'de',
   'rewards_redeem.quantity_label': 'Cantidad',
+  'rewards_redeem.out_of_stock': 'Agotado',
+  'order.trevaloVoucher.title': 'Tienes vales por usar',
+  'order.trevaloVoucher.description': 'Agrega tus productos gratis a este pedido',
   'order.trevaloVoucher.singleFreeGood.warning.title': 'Un producto gratis por pedido',
   'order.trevaloVoucher.singleFreeGood.warning.msg': 'Este sustituye al otro.',
+  'order.trevaloVoucher.samePromoFreeGood.error.title': 'Este producto ya te sale gratis',
+  'order.trevaloVoucher.samePromoFreeGood.error.msg': 'Hemos guardado tu vale para otro pedido.',
+
   'reward_order_summary.header_title': 'Tu premio',
   'reward_order_summary.payment_page_empty':
     '¿La página sigue vacía? Vuelve atrás e inténtalo de nuevo. Recuperas tus puntos.',
@@ -145,6 +165,8 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.physical_format': 'Tarjeta de plástico',
   'reward_order_summary.id_number_title': 'Número de identificación',
   'reward_order_summary.id_number_placeholder': 'Escribe tu número de identificación',
+  'reward_order_summary.date_of_birth': 'Fecha de nacimiento',
+  'reward_order_summary.select_date_of_birth': 'Elige tu fecha de nacimiento',
   'RewardOrderSummary.DD_MM_YYYY': 'DD/MM/AAAA',
   'reward_order_summary.under_age':
     'Revisa la fecha: para esta tarjeta hay que tener 18 años o más.',
@@ -170,10 +192,10 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Product_Redeem_Modal_Description': 'Lo llevaremos con tu próxima entrega.',
   'Rewards.Catalogue_Product_Redeem_Modal_Description_Date': 'Lo entregaremos el',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Title': '¡Disfruta de tu premio!',
-  'Rewards.Catalogue_Coupon_Redeem_Modal_Later':
-    'Encontrarás tu código en «Tus premios» en cuanto llegue.',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Description':
     'También encontrarás este código en «Tus premios».',
+  'Rewards.Catalogue_Coupon_Redeem_Modal_Later':
+    'Encontrarás tu código en «Tus premios» en cuanto llegue.',
   'Rewards.Catalogue_Redeem_Physical_Description': 'Días hasta que lo tengas: {deliveryDate}',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_Description_Web':
     'Agrega tu producto gratis a tu próximo pedido.',
@@ -189,6 +211,11 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Distance_Sale_Popup_Header': 'Contrato de venta a distancia',
   'Rewards.Catalogue_Preliminary_Information_Popup_Header': 'Formulario de información previa',
   'Rewards.Catalogue_Accept': 'Aceptar',
+  'Rewards.Catalogue_bonus_modal_congratulations_title': '¡Felicidades por tu pedido n.º {number}!',
+  'Rewards.Catalogue_bonus_order_count_suffix': '["","","",""]',
+  'Rewards.Catalogue_bonus_modal_special_offer_desc': 'Tenemos un premio especial para ti.',
+  'Rewards.Catalogue_bonus_redeem_reward_btn': 'Ver mi premio',
+
   'reward_beneficiary.page_title': '¿Para quién es?',
   'reward_beneficiary.edit_page_title': 'Cambiar datos',
   'reward_beneficiary.heading_label': '¿Para quién es?',
@@ -222,6 +249,7 @@ export const rewards: Record<string, string> = {
   reward_beneficiary_remove_phone_yes_remove_title: 'Borrar',
   reward_beneficiary_remove_phone_undo_title: 'Deshacer',
   reward_beneficiary_toast_message_desc: 'Hemos borrado el número de teléfono de {beneficiaryName}',
+
   'your_rewards.header_title': 'Tus premios',
   'your_rewards.view_rewards_catalogue': 'Ver premios',
   'your_rewards.no_redeemed_rewards': 'Aún no hay premios',
@@ -265,8 +293,16 @@ export const rewards: Record<string, string> = {
   your_rewards_expires_on: 'Usar antes del',
   your_rewards_expires_soon: 'Vence pronto',
   'co.common.sort_by': 'Ordenar por',
+  'co.common.sort_order': 'Ordenar por',
+  'co.common.new_to_old': 'De más reciente a más antiguo',
+  'co.common.old_to_new': 'De más antiguo a más reciente',
   'co.common.oldest_points_will_appear_at_top': 'Lo más antiguo aparece primero',
+  'co.common.oldest_will_appear_at_bottom': 'Lo más antiguo aparece primero',
   'your_rewards.newests_points_will_appear_at_top': 'Lo más reciente aparece primero',
+  'your_rewards.newests_will_appear_at_top': 'Lo más reciente aparece primero',
+  'rewardsMonth.this_month': 'Este mes',
+  'rewardsMonth.last_3_months': 'Últimos 3 meses',
+  'rewardsMonth.last_6_months': 'Últimos 6 meses',
   rewards_claimed_title: 'Tus premios',
   rewards_claimed_subTitle: 'Todo lo que has conseguido con tus puntos',
   rewards_claimed_filterText: 'Filtrar',
@@ -286,6 +322,7 @@ export const rewards: Record<string, string> = {
   'rewards.voucher_codes': 'Códigos de vales',
   'rewards.pre_order_banner_title': 'Lo has reservado',
   'rewards.pre_order_banner_description': 'Te enviaremos el código en cuanto esté listo.',
+
   'points_drawer.header_title': 'Tus puntos',
   'points_drawer.summary_title': 'Tus puntos',
   'points_drawer.point_history_title': 'Últimos puntos',
@@ -336,6 +373,7 @@ export const rewards: Record<string, string> = {
   'reward-points::expire-points': 'Puntos vencidos',
   'reward-points::product-rejection': 'Productos no aceptados',
   'reward-points_cancelled_orders': 'Pedido cancelado',
+
   transfer_point_header_title: 'Transferir puntos',
   transfer_point_header_sub_title: 'Pasa puntos de una de tus tiendas a otra',
   'store.transfer_your_points': 'Transferir tus puntos',
@@ -367,7 +405,11 @@ export const rewards: Record<string, string> = {
   'Store.Transfer_confirmation_Button': 'Transferir',
   'Store.Transfer_confirmation_my_profile_Button': 'Ir a tu cuenta',
   'Store.Transfer_confirmation_homepage_Button': 'Ir al inicio',
+  Transfer_points_store_picture_added: 'Tu tienda ya tiene foto',
+  Transfer_points_store_picture_updated: 'Tu tienda tiene una foto nueva',
   'Store.store_picture_updated_message': 'Tu tienda tiene una foto nueva',
+
+  'about_club.title_label': 'Acerca de Velmira',
   'about_club.velmira_loyalty': 'Velmira, el programa para tu tienda',
   'about_club.loyalty_message':
     'Haz pedidos, alcanza objetivos y participa en actividades. Cada punto te acerca a un premio.',
@@ -408,6 +450,7 @@ export const rewards: Record<string, string> = {
   'earn_points.activity_ps.step_1': 'Elige una tarea para tus estantes o refrigeradores.',
   'earn_points.activity_ps.step_2': 'Prepáralo todo antes de la próxima visita de tu vendedor.',
   'earn_points.activity_ps.step_3': 'Recibe tus puntos cuando todo se vea bien.',
+
   'loyalty.header': 'Oferta',
   'offers.tab_name': 'Ofertas',
   'offers.header_title_1': 'Ofertas especiales de nuestros socios',

@@ -1,4 +1,3 @@
-/** Targets, and what else earns points for a store. */
 export const targets: Record<string, string> = {
   'target.monthly_prerequisite_earn_points': 'Completa los dos pasos y gana {points} puntos',
   'target.earn_extra_points': 'Gana puntos extra',
@@ -11,14 +10,14 @@ export const targets: Record<string, string> = {
   'target.layered_product_target_subtitle': 'Cuanto más pides, más puntos ganas',
   'target.layered_product_target_multiple_level_subtitle':
     'Cada nivel que alcanzas te da más puntos',
-  'target.orderTypeTag_text_online': 'Solo pedidos en línea',
-  'target.orderTypeTag_text_hybrid': 'Pedidos en línea y con tu vendedor',
-  'target.orderTypeDateTag_text_until': 'Hasta el',
-  'target.orderTypeTag_text_platformName': 'Solo Velmira',
   'target.emptyTargetsTitle': 'No hay objetivos por ahora',
   'target.emptyTargetsSubtitle_First': 'Cada mes hay objetivos nuevos.',
   'target.emptyTargetsSubtitle_Second': 'Mientras tanto, cada pedido te da puntos.',
   'target.order_products': 'Pedir productos',
+  'target.orderTypeTag_text_online': 'Solo pedidos en línea',
+  'target.orderTypeTag_text_hybrid': 'Pedidos en línea y con tu vendedor',
+  'target.orderTypeDateTag_text_until': 'Hasta el',
+  'target.orderTypeTag_text_platformName': 'Solo Velmira',
   'target.placeOrder': 'Pedir ahora',
   'target.of': 'de',
   'target.remaining': 'por pedir',
@@ -28,6 +27,7 @@ export const targets: Record<string, string> = {
   target_check_result: 'Ver resultado',
   target_title: 'Tus objetivos',
   target_with_cases: 'cajas',
+
   'monthly_campaign.monthly_campaign': 'Objetivo del mes',
   'product_campaign.product_campaign': 'Objetivo de productos',
   'product_campaign_completed.completed': 'Alcanzado',
@@ -40,6 +40,7 @@ export const targets: Record<string, string> = {
   'product_campaign.left_units': 'unidades por pedir',
   'product_campaign.killo': 'kg',
   'product_campaign.left_killo': 'kg por pedir',
+
   'campaign.join_label': 'Participar',
   'campaign.order_product_label': 'Pedir productos',
   'campaign.level_message_template': 'Nivel {level}: pide por {amount} y gana {points} puntos',
@@ -58,17 +59,21 @@ export const targets: Record<string, string> = {
   'campaign.join_start_earning': 'Participa y empieza a ganar',
   'campaign.total_target': 'Objetivo total',
   'web.campaign.lock_message': 'Participa en este objetivo para desbloquearlo',
+
   'rewards.targets.targetCard.earnText': 'Gana',
   'rewards.targets.targetCard.pointsText': 'puntos',
   'rewards.targets.targetCard.buyText': 'si pides por',
   'rewards.targets.targetCard.extraText': 'extra',
   'rewards.targets.targetCard.buy': 'Pedido',
+
   'lateralDrawer.lateral_drawer_see_applicable_products': 'Ver los productos que cuentan',
   'opportunities.opportunities_card_start_btn_label': 'Empezar',
+  'opportunities.upto_points': 'Hasta',
   'opportunities.opportunities_online_only': 'Solo pedidos en línea',
   pts_task_completed: 'puntos ganados',
   completed_task: 'Tarea terminada',
   CompletedTasks: '{task} tareas terminadas. ¡Has ganado {points} puntos!',
+
   'Monthly.TargetDetails': 'Pide por {parentAmount} este mes y gana {childAmount} puntos',
   'Monthly.Prequisite_TargetDetails':
     'Primero pide {childTargetCategory} por {childAmount} y luego llega a {parentAmount} este mes',
@@ -89,6 +94,7 @@ export const targets: Record<string, string> = {
   'Rack.And_Coolers_Bevarages': 'exhibidores de bebidas',
   'Rack.And_Coolers_Cooler': 'refrigerador',
   'Rack.And_Coolers_Coolers': 'refrigeradores',
+
   'First.Position_Title': 'El mejor lugar',
   'First.Position_Target_Details': 'Da a nuestros productos el mejor lugar de tu tienda',
   'First.Position_Target_Description':
@@ -104,6 +110,7 @@ export const targets: Record<string, string> = {
   'opportunities.first_position_visit_failed': 'Perdida',
   'opportunities.first_position_visit_inprogress': 'Próximamente',
   'opportunities.racks_and_cooler_header': 'Exhibidores y refrigeradores',
+
   'opportunities.type_monthly_target': 'Tu objetivo del mes',
   'Opportunities.type_monthly': 'Objetivo del mes',
   'Opportunities.type_must_have': 'Productos imprescindibles',
@@ -111,6 +118,7 @@ export const targets: Record<string, string> = {
   'Opportunities.monthly_prerequisite_target': 'Objetivo del mes en dos pasos',
   'Opportunities.product_prerequisite_target': 'Objetivo de productos en dos pasos',
   'Opportunities.product_target_layered': 'Objetivo de productos con niveles',
+  'Opportunities.ActivityTab': 'Actividades',
   'Opportunities.to_earn_page_subtitle': 'Así tu tienda puede ganar más puntos',
   'Opportunities.boost_your_orders': 'Gana con tus pedidos',
   'Opportunities.improve_your_store': 'Gana con tu tienda',
@@ -133,9 +141,11 @@ export const targets: Record<string, string> = {
   'Opportunities.hide_btn_title': 'Ver menos',
   'Opportunities.empty_state_title': 'No hay objetivos por ahora',
   'Opportunities.empty_state_description': 'Aparecen nuevas a menudo. ¡Vuelve pronto!',
+
   'must_have_detail.header': 'Productos imprescindibles',
   'rack_and_cooler_view.cooler_display': 'Refrigeradores',
   'rack_and_cooler_view.rack_display': 'Exhibidores',
+
   'sellmore.no_snack_racks_available': 'Aún no hay exhibidores de snacks',
   'sellmore.no_beverage_racks_available': 'Aún no hay exhibidores de bebidas',
   'sellmore.no_cooler_available': 'Aún no hay refrigeradores',
@@ -161,6 +171,7 @@ export const targets: Record<string, string> = {
     'Tienes <b>{actualAmount} de {targetAmount}</b> {displayType} en tu tienda',
   'sellmore.no_display_primary_text': 'Aún no tienes exhibidores en tu tienda',
   'sellmore.must_have_prod': 'Productos imprescindibles',
+
   'racks_and_cooler.header_title': 'Exhibidores y refrigeradores',
   'racks_and_cooler.category_title': 'Encuentra el exhibidor ideal para tu tienda',
   'racks_and_cooler.category_footer_text': '¿Te gusta alguno? Tu vendedor lo llevará a tu tienda.',
@@ -203,6 +214,7 @@ export const targets: Record<string, string> = {
     'Mantén tus exhibidores y refrigeradores en su sitio y gana puntos cada mes.',
   'racksAndCooler.quantity': 'En tu tienda: {quantity}',
   'carousel_card.quantity': 'En tu tienda: {quantity}',
+
   earn: 'Gana',
   'earn.label': 'Gana',
   earned: 'Has ganado',
@@ -221,6 +233,7 @@ export const targets: Record<string, string> = {
   products: 'productos',
   productToUnlock: 'producto para desbloquear tus puntos',
   productsToUnlock: 'productos para desbloquear tus puntos',
+
   'placeholder.header': 'Muéstranos tus exhibidores',
   recommendedSellMoreHeader: 'Ideas para vender más',
   recommendedFindOutMoreButtonTitle: 'Ver más',
@@ -234,11 +247,13 @@ export const targets: Record<string, string> = {
   fileDownload: 'Descargar',
   fileDownloadSuccessfully: 'Guardado en tu teléfono',
   fileDownloadFailed: 'No pudimos descargar este archivo. Inténtalo otra vez.',
+
   heroSkuItemDescription: 'Cualquiera de estos productos cuenta',
   heroSkuProductListTitle: 'Productos imprescindibles de {month}',
   heroSkuProductListHeader: 'Productos que tener: {products}',
   HeroSkuProductPerUnit: 'por unidad',
   ProductOutOfStock: 'Agotado',
+
   'Cooler.Shelevs_Challenge_Heading': 'Estantes del refrigerador',
   'Cooler.Shelf_Details_Title': 'Estantes del refrigerador',
   'Cooler.Shelf_Heading_Title':
@@ -255,6 +270,7 @@ export const targets: Record<string, string> = {
   'Cooler.Shelf_Keep_Up_Perfect_Store': '¡Buen trabajo! La próxima vez llegarás aún más lejos.',
   'Cooler.Shelf_Make_Sure_You_Reach': 'Alcanza el mínimo la próxima vez para ganar puntos',
   'Cooler.No_Beverage_Products_Available': 'Aún no hay bebidas nuestras en tu refrigerador',
+
   firstPositionChallengeHeader: 'El mejor lugar',
   firstPositionChallengeDescription:
     'Da a nuestros productos el mejor lugar y gana puntos en cada visita. Visitas: {times}',

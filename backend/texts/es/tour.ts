@@ -1,4 +1,3 @@
-/** The guided tour, in Spanish. */
 export const tour: Record<string, string> = {
   'walkthrough.next': 'Siguiente',
   'walkthrough.finish': 'Entendido',

@@ -65,6 +65,7 @@ export const OrderAPI = {
 };
 
 export const UpdateOrderAPI = {
+  /** Updates an order of rewards. */
   updateOrder: (order: object, config: CallConfig) =>
     client.post<unknown>(config, 'order/update', order),
 };

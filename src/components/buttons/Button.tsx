@@ -39,6 +39,7 @@ export interface ButtonProps {
   numberOfLines?: number;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Style of the outer container, which fills its parent: for a margin, pad the parent instead. */
   mainContainer?: StyleProp<ViewStyle>;
   testID?: string;
   testIDContext?: string;
