@@ -4,8 +4,10 @@ import type { BuildConfig } from '../src/platform/build-config';
 /** The app's id at the identity provider. */
 export const clientId = 'demo-app';
 
-/** Sectors, and the values that the write-back service expects for countries without a sector. */
-const writeBackPlaces = ['LATAM', 'ESSA', 'APAC', CountryCode.Columbia, CountryCode.Mexico];
+/**
+ * The regions by which the app looks up the write-back service: sectors, or countries without one.
+ */
+const writeBackRegions = ['LATAM', 'ESSA', 'APAC', CountryCode.Columbia, CountryCode.Mexico];
 
 /**
  * Returns the settings with which the browser app finds this backend. They are added to its page.
@@ -34,7 +36,7 @@ export function createBuildConfig(url: string, country: CountryName): Partial<Bu
     CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE: '10',
     TESSARO_URLS: JSON.stringify(
       Object.fromEntries(
-        writeBackPlaces.map((place) => [place, { dev: `${url}/writeback/graphql` }]),
+        writeBackRegions.map((region) => [region, { dev: `${url}/writeback/graphql` }]),
       ),
     ),
     TESSARO_ENV: 'dev',

@@ -34,7 +34,7 @@ const getCodes = routeState(() => ({
    * Users, phone numbers and e-mail addresses that were verified with a code, which hasn't been
    * used yet.
    */
-  proved: new Set<string>(),
+  verified: new Set<string>(),
 }));
 
 function getSent(context: BackendContext, name: string): SentCodes {
@@ -91,9 +91,9 @@ export function findCodeProblem(
     return responseStatus.BACKEND_OTP_EXPIRED_109;
   }
   if (code === demoCode) {
-    const { sent, proved } = getCodes(context);
+    const { sent, verified } = getCodes(context);
     sent.delete(name);
-    proved.add(name).add(codes.target);
+    verified.add(name).add(codes.target);
     return undefined;
   }
   codes.failures += 1;
@@ -104,9 +104,9 @@ export function findCodeProblem(
 
 /** Returns true if this user, phone number or e-mail address was verified with a code. */
 export const isVerified = (context: BackendContext, name: string) =>
-  getCodes(context).proved.has(getPlainName(name));
+  getCodes(context).verified.has(getPlainName(name));
 
 /** Deletes the verification, because it is only valid for one change. */
 export function clearVerification(context: BackendContext, name: string): void {
-  getCodes(context).proved.delete(getPlainName(name));
+  getCodes(context).verified.delete(getPlainName(name));
 }

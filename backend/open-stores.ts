@@ -36,7 +36,10 @@ function fitNumbers(name: CountryName, store: StoreDraft): StoreDraft {
   };
 }
 
-/** Two stores of one owner, the one that Mia can add to her account, and four of one owner. */
+/**
+ * Stores that nobody has registered: two with the same owner, one that the demo user Mia can add to
+ * her account, and four with another owner.
+ */
 const drafts: StoreDraft[] = [
   {
     storeId: '500777',

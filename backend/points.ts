@@ -45,6 +45,7 @@ interface Change {
   points: number;
   slug: string;
   title: Wording;
+  /** The balance that changes: points from orders, or from activities. */
   kind?: 'loyalty' | 'engagement';
 }
 

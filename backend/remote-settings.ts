@@ -90,7 +90,7 @@ export function createConfigurationEntries({
     Order_TotalPriceDecimalPlaces: String(decimals),
     Config_PriceWithConversionMultiplier: 'false',
     Config_CartTotalByDerivedNetPrice: 'false',
-    // There, snacks and beverages have separate delivery routes, and so do their promotions.
+    // In Mexico, snacks and beverages have separate delivery routes, and so do their promotions.
     ProductCatalog_UseCategoriesAPI: String(CountrySiteId[country] === CountrySiteId.Mexico),
     Show_Frequently_Bought_Section: 'true',
     Show_Minimum_Quantity_Section: 'true',

@@ -90,19 +90,19 @@ async function run(): Promise<void> {
   const page = await enter(app, 'Mia');
   const session = await page.context().newCDPSession(page);
   const times: Record<string, number[]> = {};
-  let first = 0;
+  let memoryAfterFirst = 0;
   for (let round = 0; round < rounds; round += 1) {
     for (const [name, runStep] of Object.entries(flow)) {
       const start = performance.now();
       await runStep(page);
       times[name] = [...(times[name] ?? []), performance.now() - start];
     }
-    first ||= await readMemory(page, session);
+    memoryAfterFirst ||= await readMemory(page, session);
   }
-  const usedMemory = (await readMemory(page, session)) / first;
+  const growth = (await readMemory(page, session)) / memoryAfterFirst;
   report(
     `Memory after ${rounds} orders, to that after the first`,
-    `${usedMemory.toFixed(2)} x`,
+    `${growth.toFixed(2)} x`,
     'at most 1.1 x',
   );
   for (const [name, all] of Object.entries(times)) {

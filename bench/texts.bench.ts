@@ -5,7 +5,6 @@ import { contentSuccess, translationSuccess } from '../src/state/global/actions'
 import { globalReducer } from '../src/state/global/reducer';
 import type { TranslationTable } from '../src/types/common';
 import type { ContentItem } from '../src/types/content';
-
 import { medianTime, report } from './measure';
 
 const keyCount = 2500;
@@ -56,10 +55,10 @@ const full = globalReducer(
  * Measures adding a response in another language to the loaded texts, and then adding the same
  * response again.
  */
-function measureMerge(name: string, first: () => Parameters<typeof globalReducer>[1]) {
-  const added = globalReducer(full, first());
-  const responses = Array.from({ length: 55 }, first);
-  const again = Array.from({ length: 55 }, first);
+function measureMerge(name: string, createAction: () => Parameters<typeof globalReducer>[1]) {
+  const added = globalReducer(full, createAction());
+  const responses = Array.from({ length: 55 }, createAction);
+  const again = Array.from({ length: 55 }, createAction);
   const merge = medianTime(() => globalReducer(full, responses.pop()!));
   const unchanged = medianTime(() => globalReducer(added, again.pop()!));
   report(`${name}, another language`, `${merge.toFixed(1)} ms`, 'at most 12 ms');

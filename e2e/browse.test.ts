@@ -8,9 +8,6 @@ import { openScreen } from './inside';
 import { enter } from './people';
 import { expectInBasket, getButton, getCards, openBasket } from './shopping';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

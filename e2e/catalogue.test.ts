@@ -108,5 +108,3 @@ test("a catalogue that can't be loaded shows an error and can be loaded again", 
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('Potato chips').filter({ visible: true }).waitFor();
 });
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });

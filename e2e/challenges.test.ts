@@ -5,9 +5,6 @@ import { type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
 import { enter, goBack } from './people';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

@@ -7,9 +7,6 @@ import { takePhoto } from './camera';
 import { openScreen } from './inside';
 import { enter } from './people';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 let page: Page;
 test.beforeAll(async () => {

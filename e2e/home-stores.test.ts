@@ -5,9 +5,6 @@ import { type RunningApp, startApp, test } from './app';
 import { closePoints, enter, openLogin, signIn, tane } from './people';
 import { getButton, getCards, openBasket, total } from './shopping';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

@@ -5,9 +5,6 @@ import { disconnect, type RunningApp, startApp, test } from './app';
 import { selectStore } from './people';
 import { getButton } from './shopping';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

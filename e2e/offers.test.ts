@@ -3,9 +3,6 @@ import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { enter, goBack } from './people';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

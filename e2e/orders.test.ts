@@ -54,7 +54,7 @@ test('the history is filtered by delivery, order type and date', async () => {
   const bySalesRep = await choose(() => page.getByText('Apply', { exact: true }).click());
   assert.ok(bySalesRep < delivered);
   const orderTypes = await page.getByTestId('txt_online_order').allInnerTexts();
-  assert.deepEqual([...new Set(orderTypes.map((way) => way.toLowerCase()))], ['sales rep']);
+  assert.deepEqual([...new Set(orderTypes.map((type) => type.toLowerCase()))], ['sales rep']);
 
   await filter.click();
   await page.getByText('Date', { exact: true }).click();

@@ -4,9 +4,6 @@ import { dropResponse, type RunningApp, startApp, test } from './app';
 import { takePhoto, waitForCamera } from './camera';
 import { enter } from './people';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { goods } from '../backend/catalogue/goods';
+import { rangeProducts } from '../backend/catalogue/range';
 import { checkAccessibility } from './accessibility';
 import { dropResponse, type RunningApp } from './app';
 import { waitUntil } from './wait';
@@ -26,7 +26,7 @@ export const getCards = (page: Page) => page.getByTestId(/^vw_container_\d+$/).a
  * product's id.
  */
 export async function order(page: Page, label: string, cases: number) {
-  const product = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  const product = rangeProducts.find(({ name, size }) => `${name}, ${size}` === label);
   await getButton(page, 'Search').click();
   await page
     .getByTestId('txt_search_input')
@@ -43,7 +43,9 @@ export async function order(page: Page, label: string, cases: number) {
   return product?.id;
 }
 
-/** Reads an amount in hundredths of the currency. */
+/**
+ * Reads an amount in hundredths of the currency. Some have a label, as in "2 products : $ 5.00".
+ */
 export const readAmount = async (text: Promise<string>) =>
   Number((await text).replace(/^.* : /s, '').replace(/\D/g, ''));
 

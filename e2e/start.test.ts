@@ -3,9 +3,6 @@ import ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/
 import { disconnect, type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

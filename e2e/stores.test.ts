@@ -7,9 +7,6 @@ import { openScreen } from './inside';
 import { closePoints, enter, field } from './people';
 import { crisps, getButton, openBasket, order, total } from './shopping';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

@@ -7,9 +7,6 @@ import { openScreen } from './inside';
 import { enter, goBack } from './people';
 import { getButton, inFront, readAmount, total, waitForTotal } from './shopping';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

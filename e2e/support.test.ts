@@ -6,9 +6,6 @@ import { openScreen } from './inside';
 import { closePoints, enter, openLogin, signIn } from './people';
 import { getButton } from './shopping';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp();

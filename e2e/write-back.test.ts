@@ -3,9 +3,6 @@ import { type RunningApp, startApp, test } from './app';
 import { enter } from './people';
 import { crisps, getButton, order, placeOrder } from './shopping';
 
-// Each test continues where the previous one ended.
-test.describe.configure({ mode: 'serial' });
-
 let app: RunningApp;
 test.beforeAll(async () => {
   app = await startApp({ site: 'NewZealand' });

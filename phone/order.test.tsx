@@ -3,7 +3,7 @@ import type { ReactTestInstance } from 'react-test-renderer';
 import { views } from '#/hooks/navigation/routes';
 import { NOTIFICATION_TYPE } from '#/hooks/notifications/kinds';
 import { tapNotification } from '#/testing/outside-services';
-import { goods } from '../backend/catalogue/goods';
+import { rangeProducts } from '../backend/catalogue/range';
 import { openPhone, press, type, waitForElement } from './phone';
 
 const button = (name: string) => () => screen.queryAllByRole('button', { name });
@@ -17,7 +17,7 @@ const readText = (part: ReactTestInstance | string): string =>
 const readAmount = async (testID: string) =>
   Number(readText(await waitForElement(byTestId(testID))).replace(/\D/g, ''));
 
-const crisps = goods.find(({ name }) => name === 'Crunela Ready Salted');
+const crisps = rangeProducts.find(({ name }) => name === 'Crunela Ready Salted');
 
 test('a user searches for a product, orders it and opens the order in the history', async () => {
   const phone = await openPhone({ site: 'NewZealand' });

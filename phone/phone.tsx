@@ -65,6 +65,7 @@ export async function waitForElement(find: () => ReactTestInstance[]): Promise<R
 function formatError(parts: readonly unknown[]): string {
   const texts = parts.map((part) => {
     if (part instanceof Error) return part.stack;
+    // `%o` would quote the stack and put it on one line.
     return typeof part === 'string' ? part.replace('%o', '%s') : part;
   });
   const lines = format(...texts).split('\n');

@@ -44,6 +44,7 @@ const moduleEnd = /,(\d+),(\[[^\]]*\]|\{.*\})\);$/;
 /** How compiled code imports a lazy chunk: by its index in the module's list of dependencies. */
 const lazyImport = /\((\w+)\[(\d+)\],\1\.paths/g;
 
+/** Parses a module as Metro has compiled it: `__d(code,id,dependencies);`. */
 function readModule(text) {
   const [end, id, list] = moduleEnd.exec(text) ?? [];
   if (!end) throw new Error(`Unknown format of a compiled module: ${text.slice(0, 200)}`);
@@ -72,6 +73,7 @@ function replaceAddresses(text, addresses) {
 /** Reads all modules and deletes their files. Workers, which have their own runtime, stay as they are. */
 function readModules(folder, addresses) {
   const modules = new Map();
+  // Calls like `__r(12);`, which run the first modules and so start the app.
   let firstCalls = '';
   for (const name of readdirSync(folder).filter((one) => one.endsWith('.js'))) {
     const text = replaceAddresses(readFileSync(join(folder, name), 'utf8'), addresses);

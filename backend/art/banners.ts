@@ -10,10 +10,10 @@ interface Pack {
 }
 
 export interface Banner {
-  /** The highlighted label, such as a percentage or a number of points. */
-  sign: string;
+  /** The highlighted text, such as a percentage or a number of points. */
+  label: string;
   packs: Pack[];
-  ground: string;
+  background: string;
 }
 
 const width = 960;
@@ -57,7 +57,7 @@ const confetti = (colours: string[]) =>
 
 /** A star with a label in it. */
 function badge(
-  sign: string,
+  label: string,
   x: number,
   y: number,
   size: number,
@@ -69,7 +69,7 @@ function badge(
     const angle = (index * Math.PI) / 20;
     return `${(x + radius * Math.sin(angle)).toFixed(1)},${(y - radius * Math.cos(angle)).toFixed(1)}`;
   }).join(' ');
-  return `<polygon points="${points}" fill="#000" opacity=".18" transform="translate(5 8)"/><polygon points="${points}" fill="${colour}"/><circle cx="${x}" cy="${y}" r="${size * 0.78}" fill="none" stroke="${ink}" stroke-opacity=".35" stroke-width="3" stroke-dasharray="2 8" stroke-linecap="round"/>${write(sign, { x, y: y + size * (sign.length > 1 ? 0.22 : 0.44), width: size * 1.35, size: size * (sign.length > 1 ? 0.66 : 1.3), colour: ink, weight: 800 })}`;
+  return `<polygon points="${points}" fill="#000" opacity=".18" transform="translate(5 8)"/><polygon points="${points}" fill="${colour}"/><circle cx="${x}" cy="${y}" r="${size * 0.78}" fill="none" stroke="${ink}" stroke-opacity=".35" stroke-width="3" stroke-dasharray="2 8" stroke-linecap="round"/>${write(label, { x, y: y + size * (label.length > 1 ? 0.22 : 0.44), width: size * 1.35, size: size * (label.length > 1 ? 0.66 : 1.3), colour: ink, weight: 800 })}`;
 }
 
 const ribbon = (x: number, y: number) =>
@@ -82,20 +82,20 @@ type Layout = (banner: Banner) => string;
 
 const layouts = {
   /** One product in front of two others, and a star. */
-  percent: ({ packs: [first, second, third], sign, ground }) =>
-    `${paintGround(ground, rays(620, 330))}<circle cx="620" cy="270" r="330" fill="url(#glow)"/>${table(ground)}${third ? place(draw(third, 'c'), 790, 440, 330, 4) : ''}${second ? place(draw(second, 'b'), 460, 440, 330, -4) : ''}${first ? place(draw(first, 'a'), 625, 480, 440) : ''}${badge(sign, 200, 220, 142, '#ffe14d', '#a3141c')}`,
+  percent: ({ packs: [first, second, third], label, background }) =>
+    `${paintGround(background, rays(620, 330))}<circle cx="620" cy="270" r="330" fill="url(#glow)"/>${table(background)}${third ? place(draw(third, 'c'), 790, 440, 330, 4) : ''}${second ? place(draw(second, 'b'), 460, 440, 330, -4) : ''}${first ? place(draw(first, 'a'), 625, 480, 440) : ''}${badge(label, 200, 220, 142, '#ffe14d', '#a3141c')}`,
 
   /** The purchased products on the left, the gift with a bow on the right. */
-  gift: ({ packs: [first, second, gift], sign, ground }) =>
-    `${paintGround(ground, confetti(['#ffffff', '#ffe14d', lighten(ground, 0.6)]))}<circle cx="720" cy="280" r="280" fill="url(#glow)"/>${table(ground)}${second ? place(draw(second, 'b'), 335, 440, 330, 5) : ''}${first ? place(draw(first, 'a'), 180, 480, 400, -3) : ''}${gift ? `${place(draw(gift, 'c'), 730, 484, 380)}${ribbon(730, 490 - packHeights[gift.art] * 0.95)}` : ''}${badge(sign, 490, 150, 104, '#ffffff', darken(ground, 0.25))}`,
+  gift: ({ packs: [first, second, gift], label, background }) =>
+    `${paintGround(background, confetti(['#ffffff', '#ffe14d', lighten(background, 0.6)]))}<circle cx="720" cy="280" r="280" fill="url(#glow)"/>${table(background)}${second ? place(draw(second, 'b'), 335, 440, 330, 5) : ''}${first ? place(draw(first, 'a'), 180, 480, 400, -3) : ''}${gift ? `${place(draw(gift, 'c'), 730, 484, 380)}${ribbon(730, 490 - packHeights[gift.art] * 0.95)}` : ''}${badge(label, 490, 150, 104, '#ffffff', darken(background, 0.25))}`,
 
   /** Two products that belong together. */
-  pair: ({ packs: [left, right, gift], sign, ground }) =>
-    `${paintGround(ground, `<path d="M480 0H960V540H400z" fill="#fff" opacity=".14"/>`)}<circle cx="260" cy="280" r="270" fill="url(#glow)"/><circle cx="700" cy="280" r="270" fill="url(#glow)"/>${table(ground)}${left ? place(draw(left, 'a'), 250, 484, 430, -3) : ''}${right ? place(draw(right, 'b'), 690, 484, 430, 3) : ''}${gift ? place(draw(gift, 'c'), 872, 492, 220, 8) : ''}${badge(sign, 470, 250, sign.length > 1 ? 96 : 66, '#ffe14d', '#a3141c')}`,
+  pair: ({ packs: [left, right, gift], label, background }) =>
+    `${paintGround(background, `<path d="M480 0H960V540H400z" fill="#fff" opacity=".14"/>`)}<circle cx="260" cy="280" r="270" fill="url(#glow)"/><circle cx="700" cy="280" r="270" fill="url(#glow)"/>${table(background)}${left ? place(draw(left, 'a'), 250, 484, 430, -3) : ''}${right ? place(draw(right, 'b'), 690, 484, 430, 3) : ''}${gift ? place(draw(gift, 'c'), 872, 492, 220, 8) : ''}${badge(label, 470, 250, label.length > 1 ? 96 : 66, '#ffe14d', '#a3141c')}`,
 
   /** Products among coins. */
-  points: ({ packs: [first, second, third], sign, ground }) =>
-    `${paintGround(ground, rays(330, 300))}<circle cx="330" cy="280" r="300" fill="url(#glow)"/>${table(ground)}${third ? place(draw(third, 'c'), 480, 444, 320, 5) : ''}${second ? place(draw(second, 'b'), 190, 444, 320, -5) : ''}${first ? place(draw(first, 'a'), 335, 482, 420) : ''}${coin(620, 430, 46)}${coin(690, 462, 54)}${coin(880, 420, 40)}${coin(820, 470, 50)}${coin(590, 110, 30)}${coin(900, 90, 36)}${badge(sign, 760, 230, 138, '#f8c33a', '#5b2a86')}`,
+  points: ({ packs: [first, second, third], label, background }) =>
+    `${paintGround(background, rays(330, 300))}<circle cx="330" cy="280" r="300" fill="url(#glow)"/>${table(background)}${third ? place(draw(third, 'c'), 480, 444, 320, 5) : ''}${second ? place(draw(second, 'b'), 190, 444, 320, -5) : ''}${first ? place(draw(first, 'a'), 335, 482, 420) : ''}${coin(620, 430, 46)}${coin(690, 462, 54)}${coin(880, 420, 40)}${coin(820, 470, 50)}${coin(590, 110, 30)}${coin(900, 90, 36)}${badge(label, 760, 230, 138, '#f8c33a', '#5b2a86')}`,
 } satisfies Record<string, Layout>;
 
 export type BannerLayout = keyof typeof layouts;

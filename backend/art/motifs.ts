@@ -18,8 +18,8 @@ const shine = (x: number, y: number, r: number) =>
 function citrus(rind: string, flesh: string): string {
   const segments = Array.from(
     { length: 8 },
-    (_, place) =>
-      `<path transform="rotate(${place * 45} 40 58)" d="M40 55L31.5 32Q40 27 48.5 32z" fill="${flesh}"/>`,
+    (_, index) =>
+      `<path transform="rotate(${index * 45} 40 58)" d="M40 55L31.5 32Q40 27 48.5 32z" fill="${flesh}"/>`,
   ).join('');
   return `<circle cx="66" cy="40" r="29" fill="${rind}"/><circle cx="66" cy="40" r="29" fill="${darken(rind, 0.25)}" opacity=".25"/>${shine(74, 26, 8)}${leaf(62, 14, -20)}<circle cx="40" cy="58" r="36" fill="${rind}"/><circle cx="40" cy="58" r="31.5" fill="#fff8e6"/>${segments}<circle cx="40" cy="58" r="3" fill="#fff8e6"/>`;
 }
@@ -85,7 +85,8 @@ const crisp = (x: number, y: number, turn: number, scale = 1) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})"><path d="M-34 4C-32-18-8-28 12-24 32-20 40-4 32 12 22 28-2 26-16 22-28 18-36 14-34 4z" fill="#f6c445" stroke="#c98716" stroke-width="2"/><path d="M-26 6C-16-8 12-12 26-4" stroke="#fbe39a" stroke-width="5" fill="none" stroke-linecap="round"/><circle cx="-8" cy="12" r="2.5" fill="#d18d1b"/><circle cx="14" cy="8" r="2" fill="#d18d1b"/><circle cx="2" cy="-14" r="2" fill="#d18d1b"/></g>`;
 const crisps = `${crisp(38, 34, -18)}${crisp(66, 52, 28)}${crisp(40, 72, 4)}`;
 
-const with2 = (small: string) =>
+/** Two crisps below a small drawing of their flavour. */
+const crispsWith = (small: string) =>
   `${crisp(36, 38, -18)}${crisp(52, 70, 12)}<g transform="translate(50 16) scale(.5)">${small}</g>`;
 
 const salt =
@@ -167,16 +168,16 @@ export const motifs = {
   almond: motif('#8d4a1c', almonds),
   apple: motif('#8fc23c', fruit('#9ccb3b', '#d8352a')),
   apricot: motif('#f2994a', fruit('#f7a541', '#e8622c')),
-  bacon: motif('#c0392b', with2(flame)),
-  barbecue: motif('#8e2f14', with2(flame)),
+  bacon: motif('#c0392b', crispsWith(flame)),
+  barbecue: motif('#8e2f14', crispsWith(flame)),
   berry: motif('#b81f5a', berries('#cf2a63')),
   blackcurrant: motif('#4b1f5e', berries('#542a70')),
   caramel: motif('#c07a2c', drop('#c97f2e')),
   cashew: motif('#c69a52', cashews),
-  cheese: motif('#f0a21c', with2(cheese)),
+  cheese: motif('#f0a21c', crispsWith(cheese)),
   cherry: motif('#7a0f24', cherries('#c41230')),
-  chicken: motif('#e0a11c', with2(herb)),
-  chilli: motif('#c8201a', with2(chilli)),
+  chicken: motif('#e0a11c', crispsWith(herb)),
+  chilli: motif('#c8201a', crispsWith(chilli)),
   chocolate: motif('#5a2e17', chocolate('#6b3a1e')),
   chocolateChip: motif('#7a4a22', cookie('#d99d57', '#4a2410')),
   coffee: motif('#6b4226', coffee),
@@ -195,7 +196,7 @@ export const motifs = {
   iceBlue: motif('#2a8fd6', drop('#2f9be6')),
   jalapeno: motif(
     '#4d8f2b',
-    with2(chilli.replaceAll('#d5231c', '#4d9a2e').replaceAll('#ff8d78', '#b6e08a')),
+    crispsWith(chilli.replaceAll('#d5231c', '#4d9a2e').replaceAll('#ff8d78', '#b6e08a')),
   ),
   lemon: motif('#f2d22e', citrus('#f6d32d', '#f9e46b')),
   lime: motif('#9ccb3b', citrus('#7fb832', '#c3e07a')),
@@ -207,19 +208,19 @@ export const motifs = {
   ),
   mixedNuts: motif('#9f6e31', `${nut(30, 44, -28)}${almond(64, 34, 18)}${cashew(60, 74, 20)}`),
   oat: motif('#c99a3f', oat),
-  onion: motif('#7da63a', with2(onion)),
+  onion: motif('#7da63a', crispsWith(onion)),
   orange: motif('#f58a1f', citrus('#f5861f', '#fba53a')),
   passionfruit: motif('#f2b61e', citrus('#6d2a5c', '#f2b61e')),
   peach: motif('#f3a26d', fruit('#fbb45f', '#ee6a4b')),
   peanut: motif('#c48a45', peanuts),
   pineapple: motif('#f2c230', pineapple),
   pistachio: motif('#8fae3f', pistachios),
-  pizza: motif('#d0462a', with2(cheese)),
+  pizza: motif('#d0462a', crispsWith(cheese)),
   popcorn: motif('#f1c766', popcorn('#f7e7b8')),
   caramelPopcorn: motif('#d08a34', popcorn('#e3a552')),
   puffs: motif('#f08a20', puffs),
   raspberry: motif('#d3174f', berries('#e02a5c')),
-  rosemary: motif('#6f9450', with2(herb)),
+  rosemary: motif('#6f9450', crispsWith(herb)),
   salt: motif('#e9a92a', crisps),
   saltOnly: motif('#9fb7c6', salt),
   seaweed: motif('#2f6b4f', cracker('#f1e3c4')),
@@ -228,10 +229,10 @@ export const motifs = {
     '#cfe8f5',
     `<circle cx="50" cy="52" r="38" fill="#bfe2f4"/>${ice(26, 30, -10)}${ice(50, 42, 18)}${fizz}`,
   ),
-  sourCream: motif('#5c9a3c', with2(herb)),
+  sourCream: motif('#5c9a3c', crispsWith(herb)),
   strawberry: motif('#e23b52', sandwich('#f6a0ae')),
   tropical: motif('#f7931e', pineapple),
-  vinegar: motif('#2f7fa8', with2(drop('#4aa3cf'))),
+  vinegar: motif('#2f7fa8', crispsWith(drop('#4aa3cf'))),
   water: motif('#bfe4f7', drop('#4fb3e8')),
   watermelon: motif('#ee4256', melon),
   whiteChocolate: motif('#ead9b4', chocolate('#f3e6c8')),

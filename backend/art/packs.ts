@@ -33,8 +33,8 @@ const patterns = {
   sun: ({ x, y, width, height }, colour) => {
     const rays = Array.from(
       { length: 16 },
-      (_, place) =>
-        `<path transform="rotate(${place * 22.5})" d="M0 0L${-width * 0.09} ${-height}H${width * 0.09}z"/>`,
+      (_, index) =>
+        `<path transform="rotate(${index * 22.5})" d="M0 0L${-width * 0.09} ${-height}H${width * 0.09}z"/>`,
     ).join('');
     return `<g transform="translate(${x + width / 2} ${y + height * 0.62})" fill="${colour}" opacity=".55">${rays}</g>`;
   },
@@ -45,9 +45,9 @@ const patterns = {
   arc: ({ x, y, width, height }, colour, light) =>
     `<ellipse cx="${x + width / 2}" cy="${y + height * 1.02}" rx="${width * 0.78}" ry="${height * 0.5}" fill="${light}"/><ellipse cx="${x + width / 2}" cy="${y + height * 1.05}" rx="${width * 0.78}" ry="${height * 0.5}" fill="${colour}"/>`,
   dots: ({ x, y, width, height }, colour) =>
-    `<g fill="${colour}" opacity=".6">${Array.from({ length: 24 }, (_, place) => `<circle cx="${x + ((place * 37) % 100) * 0.01 * width}" cy="${y + ((place * 61) % 100) * 0.01 * height}" r="${3 + (place % 4) * 2}"/>`).join('')}</g>`,
+    `<g fill="${colour}" opacity=".6">${Array.from({ length: 24 }, (_, index) => `<circle cx="${x + ((index * 37) % 100) * 0.01 * width}" cy="${y + ((index * 61) % 100) * 0.01 * height}" r="${3 + (index % 4) * 2}"/>`).join('')}</g>`,
   leaves: ({ x, y, width, height }, colour) =>
-    `<g fill="${colour}" opacity=".55">${Array.from({ length: 10 }, (_, place) => `<path transform="translate(${x + ((place * 43 + 8) % 100) * 0.01 * width} ${y + ((place * 29 + 12) % 100) * 0.01 * height}) rotate(${place * 70})" d="M0 0C8-16 26-18 38-8 28 8 12 12 0 0z"/>`).join('')}</g>`,
+    `<g fill="${colour}" opacity=".55">${Array.from({ length: 10 }, (_, index) => `<path transform="translate(${x + ((index * 43 + 8) % 100) * 0.01 * width} ${y + ((index * 29 + 12) % 100) * 0.01 * height}) rotate(${index * 70})" d="M0 0C8-16 26-18 38-8 28 8 12 12 0 0z"/>`).join('')}</g>`,
 } satisfies Record<string, Pattern>;
 
 interface PrintPlan {
@@ -78,7 +78,7 @@ function print(look: Look, plan: PrintPlan): string {
 }
 
 /** The shadow below a pack. */
-const floor = (id: string, width: number, y = 384) =>
+const shadow = (id: string, width: number, y = 384) =>
   `${radial(`${id}floor`, [
     [0, '#1b2733', 0.38],
     [0.6, '#1b2733', 0.14],
@@ -112,7 +112,7 @@ function drawBottle(id: string, look: Look, { body, width, label, cap, isGlass, 
   const liquid = look.motif === 'water' ? '#d9effa' : inside;
   const glass = isGlass ? '#5d3a1a' : '#e6f2f8';
   const { x, y, width: labelWidth, height } = label.field;
-  return `${floor(id, width)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${round(id)}
+  return `${shadow(id, width)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${round(id)}
 <path d="${body}" fill="${glass}" opacity="${isGlass ? 0.95 : 0.8}"/>
 <g clip-path="url(#${id}body)"><rect x="100" y="${fill}" width="200" height="${400 - fill}" fill="${liquid}" opacity="${isGlass ? 0.35 : 0.88}"/><rect x="100" y="${fill}" width="200" height="5" fill="#fff" opacity=".5"/>${print(look, label)}<path d="M${x} ${y}h${labelWidth}M${x} ${y + height}h${labelWidth}" stroke="#000" stroke-opacity=".25" stroke-width="1.5"/>
 <rect x="${200 - width / 2}" y="40" width="${width}" height="350" fill="url(#${id}round)"/></g>
@@ -132,7 +132,7 @@ const screwCap = (
     [0.25, lighten(colour, 0.4)],
     [0.5, colour],
     [1, darken(colour, 0.45)],
-  ])}<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="5" fill="url(#${id}cap)"/><path d="${Array.from({ length: 7 }, (_, place) => `M${x + 5 + (place * (width - 10)) / 6} ${y + 5}v${height - 9}`).join('')}" stroke="#000" stroke-opacity=".2" stroke-width="1.5"/>`;
+  ])}<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="5" fill="url(#${id}cap)"/><path d="${Array.from({ length: 7 }, (_, index) => `M${x + 5 + (index * (width - 10)) / 6} ${y + 5}v${height - 9}`).join('')}" stroke="#000" stroke-opacity=".2" stroke-width="1.5"/>`;
 
 const petBody =
   'M181 46V66C181 88 137 98 137 146V214c0 6 5 8 5 14s-5 8-5 14V352c0 22 8 32 26 32h74c18 0 26-10 26-32V242c0-6-5-8-5-14s5-8 5-14V146C263 98 219 88 219 66V46z';
@@ -202,7 +202,7 @@ function can(id: string, look: Look, width = 136, top = 70): string {
   const right = 200 + width / 2;
   const body = `M${left + 13} ${top}H${right - 13}L${right} ${top + 24}V356L${right - 12} 382H${left + 12}L${left} 356V${top + 24}z`;
   const height = 382 - top;
-  return `${floor(id, width)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${round(id)}${linear(
+  return `${shadow(id, width)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${round(id)}${linear(
     `${id}lid`,
     [
       [0, '#8f9ba4'],
@@ -234,7 +234,7 @@ function box(
   const top = 384 - height;
   const right = left + width;
   const rise = depth * 0.42;
-  return `${floor(id, width + depth)}<clipPath id="${id}front"><rect x="${left}" y="${top}" width="${width}" height="${height}"/></clipPath>${linear(
+  return `${shadow(id, width + depth)}<clipPath id="${id}front"><rect x="${left}" y="${top}" width="${width}" height="${height}"/></clipPath>${linear(
     `${id}light`,
     [
       [0, '#ffffff', 0.22],
@@ -271,7 +271,7 @@ const teeth = (count: number, x: number, y: number, isUpright = false) =>
 /** A bag full of air, welded at both ends. */
 function bag(id: string, look: Look): string {
   const body = `M70 34${teeth(26, 5, -5)}C318 70 332 96 334 200 332 300 320 344 330 378${teeth(26, -5, 5)}C80 344 68 300 66 200 68 96 82 70 70 34z`;
-  return `${floor(id, 260)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${linear(
+  return `${shadow(id, 260)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${linear(
     `${id}foil`,
     [
       [0, '#000000', 0.38],
@@ -308,7 +308,7 @@ function bag(id: string, look: Look): string {
 function pouch(id: string, look: Look): string {
   const body =
     'M88 40H312C306 90 318 140 320 210c1 70 0 120-8 160q-2 8-12 9c-60 7-140 7-200 0q-10-1-12-9C80 330 79 280 80 210 82 140 94 90 88 40z';
-  return `${floor(id, 230)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${round(id)}<g clip-path="url(#${id}body)">${print(
+  return `${shadow(id, 230)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${round(id)}<g clip-path="url(#${id}body)">${print(
     look,
     {
       field: { x: 78, y: 38, width: 244, height: 348 },
@@ -328,7 +328,7 @@ function bar(id: string, look: Look): string {
   const colour = motifs[look.motif].colour;
   const drawPattern: Pattern = patterns[look.pattern];
   const field = { x: 20, y: 230, width: 360, height: 120 };
-  return `<g transform="rotate(-9 200 290)">${floor(id, 330, 354)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${linear(
+  return `<g transform="rotate(-9 200 290)">${shadow(id, 330, 354)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${linear(
     `${id}foil`,
     [
       [0, '#000000', 0.2],
@@ -344,7 +344,7 @@ function bar(id: string, look: Look): string {
 /** A block of chocolate, standing. */
 function block(id: string, look: Look): string {
   const body = 'M96 44H304q6 0 6 6V376q0 8-8 8H98q-8 0-8-8V50q0-6 6-6z';
-  return `${floor(id, 220)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${linear(
+  return `${shadow(id, 220)}<clipPath id="${id}body"><path d="${body}"/></clipPath>${linear(
     `${id}light`,
     [
       [0, '#ffffff', 0.35],
@@ -367,7 +367,7 @@ function block(id: string, look: Look): string {
 /** Stacked crisps in a tube with a lid. */
 function tube(id: string, look: Look): string {
   const lid = `<rect x="142" y="26" width="116" height="20" rx="6" fill="#eef3f6"/><rect x="142" y="26" width="116" height="20" rx="6" fill="url(#${id}round)" opacity=".6"/>`;
-  return `${floor(id, 110)}<clipPath id="${id}body"><rect x="146" y="40" width="108" height="344" rx="6"/></clipPath>${round(id)}<g clip-path="url(#${id}body)">${print(
+  return `${shadow(id, 110)}<clipPath id="${id}body"><rect x="146" y="40" width="108" height="344" rx="6"/></clipPath>${round(id)}<g clip-path="url(#${id}body)">${print(
     look,
     {
       field: { x: 146, y: 40, width: 108, height: 344 },

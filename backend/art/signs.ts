@@ -52,7 +52,7 @@ const square: Stage = {
   ],
 };
 
-/** Cards cut a strip out of it, some three times as wide as high. */
+/** Cards show only a strip of the image, some of them three times as wide as high. */
 const wide: Stage = {
   width: 800,
   radius: 0,
@@ -66,7 +66,7 @@ const wide: Stage = {
 /** Draws up to three products on a soft background in the first one's colour. */
 function drawGroup(
   packs: readonly Pack[],
-  ground: string,
+  background: string,
   { radius, spots, width }: Stage,
 ): string {
   const drawings = packs
@@ -82,40 +82,41 @@ function drawGroup(
     `${linear(
       'ground',
       [
-        [0, lighten(ground, 0.88)],
-        [1, lighten(ground, 0.58)],
+        [0, lighten(background, 0.88)],
+        [1, lighten(background, 0.58)],
       ],
       [0, 0, 0, 1],
     )}<rect width="${width}" height="400" rx="${radius}" fill="url(#ground)"/>${drawings.join('')}`,
   );
 }
 
-export const drawCategory = (packs: readonly Pack[], ground: string) =>
-  drawGroup(packs, ground, square);
+export const drawCategory = (packs: readonly Pack[], background: string) =>
+  drawGroup(packs, background, square);
 
-export const drawTarget = (packs: readonly Pack[], ground: string) =>
-  drawGroup(packs, ground, wide);
+export const drawTarget = (packs: readonly Pack[], background: string) =>
+  drawGroup(packs, background, wide);
 
-const boards = [190, 380, 570];
-const packsOfBoard = 5;
+/** Vertical positions of the shelves. */
+const shelves = [190, 380, 570];
+const packsPerShelf = 5;
 
 /** Draws products side by side on shelves, like a store's photo. */
-export function drawShelf(packs: readonly Pack[], ground: string): string {
-  const rows = boards.map((foot, row) => {
+export function drawShelf(packs: readonly Pack[], background: string): string {
+  const rows = shelves.map((foot, row) => {
     const { art, look } = packs[row % packs.length]!;
     const next = packs[(row + 1) % packs.length]!;
-    const drawings = Array.from({ length: packsOfBoard }, (_, column) => {
+    const drawings = Array.from({ length: packsPerShelf }, (_, column) => {
       const pack = column < 3 ? { art, look } : next;
       const drawing = drawPack(pack.art, pack.look, `s${row}${column}`);
       return place(drawing, 60 + column * 90, foot, 165);
     });
-    return `<rect y="${foot - 2}" width="480" height="16" fill="${darken(ground, 0.45)}"/>${drawings.join('')}`;
+    return `<rect y="${foot - 2}" width="480" height="16" fill="${darken(background, 0.45)}"/>${drawings.join('')}`;
   });
   const wall = linear(
     'wall',
     [
-      [0, darken(ground, 0.15)],
-      [1, lighten(ground, 0.35)],
+      [0, darken(background, 0.15)],
+      [1, lighten(background, 0.35)],
     ],
     [0, 0, 0, 1],
   );

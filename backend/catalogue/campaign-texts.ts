@@ -102,8 +102,8 @@ export const translateCampaignText = createTranslator({
   ],
   'Welcome to Trevalo': ['Te damos la bienvenida a Trevalo', 'أهلًا بك في Trevalo'],
   '5% off everything': ['5% de descuento en todo', 'خصم 5% على كل شيء'],
-  'As a new store you save 5% on all your orders.': [
-    'Por ser una tienda nueva ahorras el 5% en todos tus pedidos.',
-    'بصفتك متجرًا جديدًا توفّر 5% على كل طلباتك.',
+  'As a new store you save 5% on your first order.': [
+    'Por ser una tienda nueva ahorras el 5% en tu primer pedido.',
+    'بصفتك متجرًا جديدًا توفّر 5% على طلبك الأول.',
   ],
 });

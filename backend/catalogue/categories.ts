@@ -64,20 +64,21 @@ export type SubCategoryKey =
   | keyof (typeof categories)['snacks']['subCategories']
   | keyof (typeof categories)['beverages']['subCategories'];
 
-/** Groups across both halves, shown before the others. */
+/** Sub-categories with products of both categories, which the app shows first. */
 export const highlights = {
   newIn: { id: 901, names: { en: 'New in', es: 'Novedades', ar: 'وصل حديثًا' } },
   lunchbox: { id: 902, names: { en: 'Lunchbox', es: 'Para la lonchera', ar: 'صندوق الغداء' } },
 } as const satisfies Record<string, SubCategory>;
 
-export interface SubCategoryPlace {
+/** A sub-category with the category that it belongs to. */
+export interface RangeSubCategory {
   key: SubCategoryKey;
   id: number;
   names: Names;
   category: CategoryKey;
 }
 
-export const subCategories: SubCategoryPlace[] = (Object.keys(categories) as CategoryKey[]).flatMap(
+export const subCategories: RangeSubCategory[] = (Object.keys(categories) as CategoryKey[]).flatMap(
   (category) =>
     Object.entries<SubCategory>(categories[category].subCategories).map(([key, entry]) => ({
       key: key as SubCategoryKey,

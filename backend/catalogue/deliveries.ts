@@ -7,7 +7,8 @@ import type { BackendContext } from '../context';
 
 import { type CategoryKey, categories } from './categories';
 
-interface Tour {
+/** When a category's products are delivered. */
+interface Schedule {
   category: CategoryKey;
   /** Days of the week, from Sunday as 0. */
   days: number[];
@@ -16,7 +17,7 @@ interface Tour {
   warehouse: string;
 }
 
-const tours: Tour[] = [
+const schedules: Schedule[] = [
   { category: 'snacks', days: [1, 2, 3, 4, 5], cutOff: 16, warehouse: WareHousesType.INTERNAL },
   { category: 'beverages', days: [2, 4, 6], cutOff: 14, warehouse: WareHousesType.EXTERNAL },
 ];
@@ -29,8 +30,8 @@ export function getToday({ country }: BackendContext): Dayjs {
 }
 
 /**
- * The month for which targets, tasks and bonuses count. It is not the calendar's, in which a store would
- * have done nothing on the first day and everything on the last: this one always began twelve days ago.
+ * The month for which targets, tasks and bonuses count. It always began twelve days ago: with the
+ * calendar's month the demo would show no progress on the first day and all of it on the last.
  */
 export function getMonth(context: BackendContext): { start: Dayjs; end: Dayjs } {
   const today = getToday(context);
@@ -40,27 +41,31 @@ export function getMonth(context: BackendContext): { start: Dayjs; end: Dayjs } 
   };
 }
 
-function planTour(context: BackendContext, store: StoreRecord, tour: Tour): DeliveryDateRecord[] {
+function planRoute(
+  context: BackendContext,
+  store: StoreRecord,
+  schedule: Schedule,
+): DeliveryDateRecord[] {
   const now = getToday(context);
-  const routeTypeId = categories[tour.category].id;
+  const routeTypeId = categories[schedule.category].id;
   const locations = store.location ?? [];
   const location =
-    locations.find(({ locationType }) => locationType === tour.warehouse) ?? locations[0];
+    locations.find(({ locationType }) => locationType === schedule.warehouse) ?? locations[0];
   const pad = (hour: number) => String(hour).padStart(2, '0');
-  const isBeforeCutOff = now.hour() < tour.cutOff;
+  const isBeforeCutOff = now.hour() < schedule.cutOff;
   return Array.from({ length: daysAhead }, (_, index) => index + 1)
     .filter((days) => days > 1 || isBeforeCutOff)
     .map((days) => now.add(days, 'day'))
-    .filter((date) => tour.days.includes(date.day()))
+    .filter((date) => schedule.days.includes(date.day()))
     .slice(0, datesOffered)
     .map((date) => ({
       routeTypeId,
       deliveryDate: date.format('YYYY-MM-DD'),
       // Local time of the store, without an offset.
-      orderCutOffTime: `${date.subtract(1, 'day').format('YYYY-MM-DD')}T${pad(tour.cutOff)}:00:00`,
-      cutoffTime: `${pad(tour.cutOff)}:00`,
+      orderCutOffTime: `${date.subtract(1, 'day').format('YYYY-MM-DD')}T${pad(schedule.cutOff)}:00:00`,
+      cutoffTime: `${pad(schedule.cutOff)}:00`,
       leadTime: 24,
-      routeType: tour.category,
+      routeType: schedule.category,
       routeId: `${location?.locationId ?? 'AKL1'}-${routeTypeId}`,
       locationId: location?.locationId,
     }));
@@ -68,7 +73,7 @@ function planTour(context: BackendContext, store: StoreRecord, tour: Tour): Deli
 
 /** Returns the next deliveries to the store, for each route. */
 export function planDeliveries(context: BackendContext, store: StoreRecord): DeliveryDateRecord[] {
-  return tours.flatMap((tour) => planTour(context, store, tour));
+  return schedules.flatMap((schedule) => planRoute(context, store, schedule));
 }
 
 export function getNextDelivery(

@@ -20,6 +20,7 @@ interface Display {
   points: number;
   /** The models that count for the target. */
   models?: Model[];
+  /** Other fields of the target's record. */
   more?: Partial<DisplayTarget>;
   /** True if the target ended last month. */
   hasEnded?: boolean;
@@ -139,7 +140,7 @@ const rarerDisplays: Display[] = [
   { ...shelfChallenge, id: 8414, hasEnded: true },
 ];
 
-/** The months of a challenge. Nobody has counted the last one before it is over. */
+/** The progress in the last three months. The present month has no count before it is over. */
 const listMonths = (lastDay: Dayjs, amount: number, hasEnded = false) =>
   [amount - 1, amount + 1, hasEnded ? amount : null].map((actualAmount, index) => ({
     month: lastDay
@@ -212,10 +213,10 @@ const advice: Advice[] = [
 ];
 
 /**
- * A sales representative checks three times a month whether the manufacturer's shelf is in first
- * position.
+ * Returns the first-position target: a sales representative checks three times a month whether the
+ * manufacturer's products come first on the shelf.
  */
-export function listChallenges(context: BackendContext): ServerFirstPosition[] {
+export function listFirstPositions(context: BackendContext): ServerFirstPosition[] {
   const states = [VisitStatus.Yes, VisitStatus.Pending, VisitStatus.Pending];
   return [
     {

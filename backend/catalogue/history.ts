@@ -5,34 +5,37 @@ import type { BackendContext } from '../context';
 
 import { type CategoryKey, categories } from './categories';
 import { getToday } from './deliveries';
-import { type Good, getLeastQuantity } from './goods';
 import { addUp, times, toCents } from './money';
 import { createRecord, type OrderedLine, type StoredOrder } from './order-records';
 import { estimatePoints } from './points';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom, shuffle } from './random';
+import { getMinimumQuantity, type RangeProduct } from './range';
 import { getSize } from './size';
 import { paysTax } from './taxes';
 import { getAssortment, getDiscounts } from './terms';
 import { getCatalogueContext } from './warehouse';
 
-const daysBetween = 4;
-/** Longer histories are denser, not older. */
+const daysBetweenOrders = 4;
+/** Longer histories have more orders in the same time. */
 const daysKept = 730;
 
-/** Final statuses other than "delivered", by position, starting with the newest order. */
+// The tables below have the orders' positions in the history, from the newest one, 0.
+
+/** Final statuses other than "delivered". */
 const finalStatuses: Record<number, string> = {
   4: ORDER_STATUS.PARTIALLY_DELIVERED,
   9: ORDER_STATUS.CANCELLED,
   13: ORDER_STATUS.PARTIALLY_DELIVERED,
   19: ORDER_STATUS.REJECTED,
 };
-const returnPlace = 16;
+/** The order with which the store returned products. */
+const returnIndex = 16;
 
-type Change = (lines: OrderedLine[], added: Good) => OrderedLine[];
+type Change = (lines: OrderedLine[], added: RangeProduct) => OrderedLine[];
 
-const missing = {
+const notDelivered = {
   removeStatus: true,
   acceptedQuantity: 0,
   quantityFulfilled: 0,
@@ -47,15 +50,15 @@ const changes: Record<number, Change> = {
     ...lines,
     { id, quantity: 1, subTotal: 0, tax: 0, finalPrice: 0, isGift: true },
   ],
-  // One product was not on the van.
-  4: ([first, ...others]) => (first ? [{ ...first, delivery: missing }, ...others] : others),
-  // One was replaced by another one, and of the next the store sent a case back.
+  // One product wasn't delivered.
+  4: ([first, ...others]) => (first ? [{ ...first, delivery: notDelivered }, ...others] : others),
+  // One product was replaced by another, and the store rejected a case of the next one.
   13: ([first, second, ...others], { id }) => {
     if (!first || !second) return others;
     const quantity = second.quantity + 1;
     const rejected = { acceptedQuantity: second.quantity, rejectedQuantity: 1 };
     return [
-      { ...first, delivery: missing },
+      { ...first, delivery: notDelivered },
       { ...first, id, delivery: { additionalItemStatus: true, IsReplacementProduct: true } },
       { ...second, quantity, delivery: rejected },
       ...others,
@@ -79,14 +82,19 @@ function getOrderType(index: number): string {
 }
 
 /** Calculates the price of some cases of a product, at the prices of the store's contract. */
-function quoteLine(context: BackendContext, storeId: string, good: Good, quantity: number) {
-  const shelf = getCatalogueContext(context, storeId);
-  const { discounted, tax } = getPrices(describeProduct(good, shelf), shelf);
+function priceLine(
+  context: BackendContext,
+  storeId: string,
+  product: RangeProduct,
+  quantity: number,
+) {
+  const catalogue = getCatalogueContext(context, storeId);
+  const { discounted, tax } = getPrices(describeProduct(product, catalogue), catalogue);
   // Rounded to the cent, so that the shown lines add up to the total.
   const subTotal = toCents(times(discounted, quantity));
   const taxes = toCents(times(tax, quantity));
   const line: OrderedLine = {
-    id: good.id,
+    id: product.id,
     quantity,
     subTotal,
     tax: taxes,
@@ -96,29 +104,30 @@ function quoteLine(context: BackendContext, storeId: string, good: Good, quantit
 }
 
 /** Data that all orders of a store share. */
-interface Past {
+interface HistoryInput {
   storeId: string;
   today: Dayjs;
-  assortment: readonly Good[];
+  assortment: readonly RangeProduct[];
   orders: number;
   random: () => number;
 }
 
-function createOrder(context: BackendContext, index: number, past: Past): StoredOrder {
-  const { storeId, today, assortment, orders, random } = past;
+function createOrder(context: BackendContext, index: number, input: HistoryInput): StoredOrder {
+  const { storeId, today, assortment, orders, random } = input;
   const category: CategoryKey = index % 2 === 0 ? 'snacks' : 'beverages';
-  const range = assortment.filter((good) => good.place.category === category);
+  const range = assortment.filter((product) => product.subCategory.category === category);
   const shuffled = shuffle(range, random);
   const count = 4 + Math.floor(random() * 6);
-  const isReturn = index === returnPlace;
-  const ordered = shuffled.slice(0, count).map((good) => {
-    const quantity = getLeastQuantity(good) + (good.pack.step ?? 1) * Math.floor(random() * 3);
-    return { ...quoteLine(context, storeId, good, quantity), isReturn };
+  const isReturn = index === returnIndex;
+  const ordered = shuffled.slice(0, count).map((product) => {
+    const quantity =
+      getMinimumQuantity(product) + (product.pack.step ?? 1) * Math.floor(random() * 3);
+    return { ...priceLine(context, storeId, product, quantity), isReturn };
   });
   const added = shuffled[count];
   const lines = (added && changes[index]?.(ordered, added)) ?? ordered;
   const placedAt = today
-    .subtract(1 + Math.floor(index * Math.min(daysBetween, daysKept / orders)), 'day')
+    .subtract(1 + Math.floor(index * Math.min(daysBetweenOrders, daysKept / orders)), 'day')
     .hour(10)
     .minute(59 - (index % 60));
   const arrivesAt = placedAt.add(index === 0 ? 2 : 1, 'day').hour(11);
@@ -153,12 +162,12 @@ function createOrder(context: BackendContext, index: number, past: Past): Stored
 export function createHistory(context: BackendContext, { storeId }: StoreRecord): StoredOrder[] {
   if (getDiscounts(storeId).welcomeDiscount > 0) return [];
   const { orders } = getSize(context);
-  const past: Past = {
+  const input: HistoryInput = {
     storeId,
     today: getToday(context),
     assortment: getAssortment(storeId),
     orders,
     random: createRandom(`history ${storeId}`),
   };
-  return Array.from({ length: orders }, (_, index) => createOrder(context, index, past));
+  return Array.from({ length: orders }, (_, index) => createOrder(context, index, input));
 }

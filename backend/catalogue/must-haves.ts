@@ -7,8 +7,8 @@ import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
 import { type BrandKey, brands } from './brands';
 import { getMonth, getToday } from './deliveries';
-import { type Good, getExternalId, getGood, goods } from './goods';
 import { getOrdersOfThis } from './order-book';
+import { getExternalId, getRangeProduct, type RangeProduct, rangeProducts } from './range';
 import { hasRareTargets } from './targets';
 
 interface MustHave {
@@ -17,8 +17,8 @@ interface MustHave {
   text: Wording;
   points: number;
   picture: PictureName;
-  /** Labels of the products, for `getGood`. */
-  goods?: string[];
+  /** Labels of the products, for `getRangeProduct`. */
+  products?: string[];
   /** Any product of each of these brands counts. */
   brands?: BrandKey[];
   /** Points for each number of products, in addition to those of the previous levels. */
@@ -37,7 +37,7 @@ const mustHaves: MustHave[] = [
     },
     points: 120,
     picture: 'banner-cooler-teal',
-    goods: [
+    products: [
       'Brelta Cola, 1.5 L x 6',
       'Solara Lemon, 330 ml x 10',
       'Aorani Still Water, 600 ml x 24',
@@ -57,7 +57,7 @@ const mustHaves: MustHave[] = [
     },
     points: 80,
     picture: 'banner-bag-red',
-    goods: [
+    products: [
       'Crunela Barbecue, 90 g x 12',
       'Tortano Chilli & Lime Corn Chips, 45 g x 18',
       'Nutmere Mixed Nuts, 40 g x 20',
@@ -79,7 +79,7 @@ const mustHaves: MustHave[] = [
 ];
 
 /** A target for the store that demonstrates rarer types. */
-const withLevels: MustHave = {
+const layeredMustHave: MustHave = {
   id: 8104,
   name: { en: 'The full snack shelf', es: 'El estante completo', ar: 'رف الوجبات الكامل' },
   text: {
@@ -89,7 +89,7 @@ const withLevels: MustHave = {
   },
   points: 240,
   picture: 'banner-shelf-teal',
-  goods: [
+  products: [
     'Crunela Ready Salted, 150 g x 12',
     'Crunela Barbecue, 90 g x 12',
     'Tortano Chilli & Lime Corn Chips, 45 g x 18',
@@ -104,18 +104,20 @@ const withLevels: MustHave = {
   ],
 };
 
-type Marks = (goods: readonly Good[]) => Record<string, boolean>[];
+/** Returns for each product, by its number, whether the store has ordered it this month. */
+type ListOrdered = (products: readonly RangeProduct[]) => Record<string, boolean>[];
 
 /** Counts the products of a target: single products, or one of each brand. */
-function countGoods(
-  { goods: labels = [], brands: wanted, levels, points }: MustHave,
+function countProducts(
+  { products: labels = [], brands: wanted, levels, points }: MustHave,
   url: string,
-  mark: Marks,
+  listOrdered: ListOrdered,
 ) {
-  const isReached = (marks: ReturnType<Marks>) => marks.some((entry) => Object.values(entry)[0]);
+  const hasOrdered = (list: ReturnType<ListOrdered>) =>
+    list.some((entry) => Object.values(entry)[0]);
   if (!wanted) {
-    const productList = mark(labels.map(getGood));
-    const actualAmount = productList.filter((entry) => isReached([entry])).length;
+    const productList = listOrdered(labels.map(getRangeProduct));
+    const actualAmount = productList.filter((entry) => hasOrdered([entry])).length;
     const counted = {
       mustHaveTargetType: musthaveTypes.productWithoutMin,
       targetAmount: productList.length,
@@ -131,6 +133,7 @@ function countGoods(
       mustHaveTargetType: musthaveTypes.productLayered,
       isLayered: true,
       pointDisplay: pointDisplayTypes.individual,
+      // For these targets `dollarTarget` is a number of products.
       tierTable: levels.map(([dollarTarget, pointsToAward]) => ({ dollarTarget, pointsToAward })),
       tierAchieved: reached.length,
       maxPointsAwarded: points,
@@ -142,12 +145,12 @@ function countGoods(
   const groups = wanted.map((brand) => ({
     productGroupName: brands[brand].name,
     productGroupImage: `${url}/media/brands/${brand}.webp`,
-    productList: mark(goods.filter((good) => good.brand === brand)),
+    productList: listOrdered(rangeProducts.filter((product) => product.brand === brand)),
   }));
   return {
     mustHaveTargetType: musthaveTypes.productGroupWithMin,
     targetAmount: groups.length,
-    actualAmount: groups.filter(({ productList }) => isReached(productList)).length,
+    actualAmount: groups.filter(({ productList }) => hasOrdered(productList)).length,
     minThresholdFlag: true,
     minThreshold: groups.length / 2,
     minThresholdPercentage: 50,
@@ -163,12 +166,12 @@ export function listMustHaves(context: BackendContext, store: StoreRecord): Asso
       .flatMap(({ record }) => record.items ?? [])
       .map(({ id }) => String(id)),
   );
-  // The app names the products after the month in which their time begins.
+  // The app's title has the name of this month: "products of May".
   const start = getToday(context).startOf('month').format('YYYY-MM-DD');
   const end = getMonth(context).end.format('YYYY-MM-DD');
-  const mark: Marks = (list) =>
+  const listOrdered: ListOrdered = (list) =>
     list.map(({ id }) => ({ [getExternalId(id)]: ordered.has(String(id)) }));
-  const storeTargets = hasRareTargets(store) ? [withLevels, ...mustHaves] : mustHaves;
+  const storeTargets = hasRareTargets(store) ? [layeredMustHave, ...mustHaves] : mustHaves;
   return storeTargets.map((target) => ({
     id: target.id,
     targetType: targetTypes.mustHaveProduct,
@@ -179,6 +182,6 @@ export function listMustHaves(context: BackendContext, store: StoreRecord): Asso
     targetDisplayEndDate: end,
     pointsToEarn: target.points,
     targetImage: `${context.url}/pictures/${target.picture}.svg`,
-    ...countGoods(target, context.url, mark),
+    ...countProducts(target, context.url, listOrdered),
   }));
 }

@@ -66,20 +66,20 @@ export function addDeliveryPoints(context: BackendContext): void {
   }
 }
 
-const endings: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
+const undeliveredStatuses: readonly string[] = [ORDER_STATUS.CANCELLED, ORDER_STATUS.REJECTED];
 
 function getStatus({ dispatchAt, arrivesAt, finalStatus }: StoredOrder, now: Dayjs): string {
-  if (endings.includes(finalStatus) || !arrivesAt.isAfter(now)) return finalStatus;
+  if (undeliveredStatuses.includes(finalStatus) || !arrivesAt.isAfter(now)) return finalStatus;
   return dispatchAt.isAfter(now) ? ORDER_STATUS.INPROGRESS : ORDER_STATUS.IN_TRANSIT;
 }
 
 const day = (date: Dayjs) => date.format('YYYY-MM-DD');
 
-/** The order as it is now. */
+/** Returns an order's record with its present status. */
 export function describeOrder(order: StoredOrder, now: Dayjs): OrderHistoryRecord {
   const orderStatus = getStatus(order, now);
   const hasArrived = orderStatus === order.finalStatus;
-  const isDelivered = hasArrived && !endings.includes(orderStatus);
+  const isDelivered = hasArrived && !undeliveredStatuses.includes(orderStatus);
   return {
     ...order.record,
     orderStatus,
@@ -102,7 +102,7 @@ export function getUsedCredit(
       (!routeTypeId || record.routeTypeId === routeTypeId) &&
       payment === 'credit' &&
       placedAt.isAfter(since) &&
-      !endings.includes(finalStatus),
+      !undeliveredStatuses.includes(finalStatus),
   );
   return addUp(open.map(({ total }) => total));
 }

@@ -12,12 +12,12 @@ import type { BackendContext } from '../context';
 import { getMarket, localise, toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { categories } from './categories';
-import { describeSize, findGood, getExternalId } from './goods';
 import { addUp, perUnit, roundTogether, toCents } from './money';
+import { describeSize, findRangeProduct, getExternalId } from './range';
 
 export type Payment = 'cash' | 'card' | 'credit';
 
-/** An order, with data that isn't in the history. */
+/** An order with its record in the history, and data that the history doesn't have. */
 export interface StoredOrder {
   /** The order as in the history, except for the fields that change until its delivery. */
   record: OrderHistoryRecord & { orderNumber: string };
@@ -71,29 +71,33 @@ interface Delivery {
   IsReplacementProduct?: boolean;
 }
 
-/** Returns true if the order history shows prices without tax, like the basket. */
+/**
+ * Returns true if the app's order history shows prices without tax. Of the countries whose basket
+ * does, those with `includeSugarLevy` show the tax in the history.
+ */
 function isWithoutTax(country: CountryName): boolean {
   const siteId = CountrySiteId[country];
-  return excludeVAT(siteId) && !getCountryFlags(siteId).includeSugarLevy;
+  const { includeSugarLevy: isTaxInHistory } = getCountryFlags(siteId);
+  return excludeVAT(siteId) && !isTaxInHistory;
 }
 
 /** Returns an order line in the format of the history. */
 function describeLine({ country, url }: BackendContext, line: OrderedLine) {
   const { quantity, subTotal, finalPrice, isGift = false, isReturn, isDeposit } = line;
-  const good = findGood(line.id);
+  const product = findRangeProduct(line.id);
   const id = Number(line.id);
-  const perCase = good?.pack.perCase ?? 1;
+  const perCase = product?.pack.perCase ?? 1;
   const price = isWithoutTax(country) ? subTotal : finalPrice;
   return {
     id,
     externalId: getExternalId(id),
-    name: localise(country, good?.name ?? 'Returnable container'),
-    size: localise(country, good ? describeSize(good) : '1 piece'),
+    name: localise(country, product?.name ?? 'Returnable container'),
+    size: localise(country, product ? describeSize(product) : '1 piece'),
     imageURL: `${url}/media/products/${id}.webp`,
-    basePrice: good && toLocalMoney(country, good.price),
+    basePrice: product && toLocalMoney(country, product.price),
     converstionMultiplierToBase: perCase,
-    unitType: good ? 'Case' : 'Piece',
-    saleUnit: good ? 'Case' : 'Piece',
+    unitType: product ? 'Case' : 'Piece',
+    saleUnit: product ? 'Case' : 'Piece',
     quantity,
     quantityFulfilled: quantity,
     acceptedQuantity: quantity,
@@ -142,8 +146,8 @@ interface OrderDraft {
 }
 
 /**
- * Creates an order's record. Its sums are those of the lines. Products that weren't delivered only
- * count for the agreed price.
+ * Creates an order's record. A product that wasn't delivered counts for `totalPrice`, the amount
+ * that was ordered, but not for `subtotal`, `totalTax` and `totalNetPrice`.
  */
 export function createRecord(
   context: BackendContext,

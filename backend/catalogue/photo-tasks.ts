@@ -15,8 +15,8 @@ interface PhotoTask {
   points: number;
 }
 
-/** The parts of a display that the store takes photos of. */
-const parts: Wording[] = [
+/** What the store takes photos of, for each display. */
+const subjects: Wording[] = [
   { en: 'The whole display', es: 'El exhibidor completo', ar: 'العرض كاملًا' },
   { en: 'The price labels', es: 'Las etiquetas de precio', ar: 'ملصقات الأسعار' },
 ];
@@ -67,7 +67,7 @@ interface Execution {
   isRead: boolean;
   /** True unless the user has chosen to skip the guidelines. */
   isGuided: boolean;
-  /** The photos of all parts. */
+  /** The photos of all subjects. `taskIndex` is the subject's. */
   photos: (ExecutionPhoto & { taskIndex: number })[];
 }
 
@@ -76,7 +76,7 @@ const getExecutions = routeState(() => new Map<string, Execution>());
 const getExecutionId = (storeId: string, id: number) => `${storeId}-${id}`;
 
 /** Returns a store's progress with a display, or undefined if none of the stores has it. */
-export function findDisplay(
+export function findExecution(
   context: BackendContext,
   storeIds: readonly string[],
   executionId: string,
@@ -117,8 +117,8 @@ export function listPhotoTasks(
         isRedirectToGuideline: execution?.isGuided ?? true,
         isImageUploaded: isDone || (execution?.photos ?? []).length > 0,
         totalPointAwarded: isDone ? points : 0,
-        tasks: parts.map((part, taskIndex) => ({
-          taskName: localise(context.country, part),
+        tasks: subjects.map((subject, taskIndex) => ({
+          taskName: localise(context.country, subject),
           imageArray: execution?.photos.filter((photo) => photo.taskIndex === taskIndex) ?? [],
         })),
       },

@@ -9,27 +9,39 @@ import { convertAmounts } from '../market';
 import { type BrandKey, brands } from './brands';
 import { campaigns } from './campaigns';
 import { type CategoryKey, subCategories } from './categories';
-import { findGood, type Good, getGood, getLook, goods } from './goods';
+import {
+  findRangeProduct,
+  getLook,
+  getRangeProduct,
+  type RangeProduct,
+  rangeProducts,
+} from './range';
 
-const toPack = (good: Good) => ({ art: good.pack.art, look: getLook(good) });
+const toPack = (product: RangeProduct) => ({ art: product.pack.art, look: getLook(product) });
 
 /** Returns one product for each brand, up to three. */
-function pickShowpieces(isWanted: (good: Good) => boolean): Good[] {
-  const byBrand = new Map<BrandKey, Good>();
-  const wanted = goods.filter(isWanted);
-  for (const good of wanted) if (!byBrand.has(good.brand)) byBrand.set(good.brand, good);
+function pickExamples(isWanted: (product: RangeProduct) => boolean): RangeProduct[] {
+  const byBrand = new Map<BrandKey, RangeProduct>();
+  const wanted = rangeProducts.filter(isWanted);
+  for (const product of wanted) {
+    if (!byBrand.has(product.brand)) byBrand.set(product.brand, product);
+  }
   return [...new Set([...byBrand.values(), ...wanted])].slice(0, 3);
 }
 
-const isOf = (category: CategoryKey) => (good: Good) => good.place.category === category;
-const categoryTests: Record<string, (good: Good) => boolean> = {
+const isOf = (category: CategoryKey) => (product: RangeProduct) =>
+  product.subCategory.category === category;
+const categoryTests: Record<string, (product: RangeProduct) => boolean> = {
   all: ({ pack }) => ['soda', 'bag', 'block'].includes(pack.art),
   snacks: isOf('snacks'),
   beverages: isOf('beverages'),
   newIn: ({ isNew }) => isNew,
   lunchbox: ({ pack }) => ['smallCarton', 'smallBag', 'bar'].includes(pack.art),
   ...Object.fromEntries(
-    subCategories.map(({ key }) => [key, (good: Good) => good.place.key === key]),
+    subCategories.map(({ key }) => [
+      key,
+      (product: RangeProduct) => product.subCategory.key === key,
+    ]),
   ),
 };
 
@@ -87,20 +99,20 @@ interface Folder {
 
 const folders: Record<string, Folder> = {
   products: {
-    names: [...goods.map(({ id }) => String(id)), ...Object.keys(containers)],
+    names: [...rangeProducts.map(({ id }) => String(id)), ...Object.keys(containers)],
     width: 400,
     draw(name) {
-      const good = findGood(name);
-      if (!good) {
+      const product = findRangeProduct(name);
+      if (!product) {
         const container = find(containers, name);
         return container && { ...container, content: svg(400, 400, container.content) };
       }
       // All packs are drawn with the same baseline. A single one is centred vertically.
-      const lift = (380 - packHeights[good.pack.art]) / 2;
-      const look = getLook(good);
-      const drawing = drawPack(good.pack.art, look, 'a');
+      const lift = (380 - packHeights[product.pack.art]) / 2;
+      const look = getLook(product);
+      const drawing = drawPack(product.pack.art, look, 'a');
       return {
-        title: `${look.brand} ${look.flavour} ${good.pack.art}`,
+        title: `${look.brand} ${look.flavour} ${product.pack.art}`,
         content: svg(400, 400, `<g transform="translate(0 ${-lift})">${drawing}</g>`),
       };
     },
@@ -118,7 +130,7 @@ const folders: Record<string, Folder> = {
     width: 800,
     draw(name) {
       const test = find(categoryTests, name);
-      const picked = test ? pickShowpieces(test) : [];
+      const picked = test ? pickExamples(test) : [];
       const [first] = picked;
       if (!first) return undefined;
       return { title: name, content: drawCategory(picked.map(toPack), brands[first.brand].base) };
@@ -128,8 +140,9 @@ const folders: Record<string, Folder> = {
     names: ['all', ...Object.keys(brands)],
     width: 800,
     draw(name) {
-      const isCounted = name === 'all' ? categoryTests.all : (good: Good) => good.brand === name;
-      const picked = isCounted ? pickShowpieces(isCounted) : [];
+      const isCounted =
+        name === 'all' ? categoryTests.all : (product: RangeProduct) => product.brand === name;
+      const picked = isCounted ? pickExamples(isCounted) : [];
       const [first] = picked;
       return (
         first && { title: name, content: drawTarget(picked.map(toPack), brands[first.brand].base) }
@@ -140,7 +153,7 @@ const folders: Record<string, Folder> = {
     names: Object.keys(shelves),
     width: 960,
     draw(name) {
-      const packs = find(shelves, name)?.map((label) => toPack(getGood(label)));
+      const packs = find(shelves, name)?.map((label) => toPack(getRangeProduct(label)));
       return packs && { title: name, content: drawShelf(packs, '#9aa5ad') };
     },
   },
@@ -172,8 +185,8 @@ export function findPicture(folder: string, name: string): Picture | undefined {
   const drawing = draw?.(name);
   if (!width || !drawing) return undefined;
   const { title, content } = drawing;
-  const print = createHash('sha256').update(`${width} ${content}`).digest('hex').slice(0, 8);
-  return { file: `${folder}/${toFileName(title)}-${print}.webp`, drawing: content, width };
+  const hash = createHash('sha256').update(`${width} ${content}`).digest('hex').slice(0, 8);
+  return { file: `${folder}/${toFileName(title)}-${hash}.webp`, drawing: content, width };
 }
 
 /** Lists all images without duplicates: packs of different sizes can look the same. */
@@ -188,6 +201,6 @@ export function listPictures(): Picture[] {
 export function drawPromotion(id: string, country: CountryName): string | undefined {
   const banner = campaigns.find((campaign) => String(campaign.id) === id)?.banner;
   if (!banner) return undefined;
-  const sign = convertAmounts(country, banner.sign);
-  return drawBanner(banner.layout, { ...banner, sign, packs: banner.goods.map(toPack) });
+  const label = convertAmounts(country, banner.label);
+  return drawBanner(banner.layout, { ...banner, label, packs: banner.products.map(toPack) });
 }

@@ -1,6 +1,7 @@
 import {
   CountrySiteId,
   useFeatureFlags as getCountryFlags,
+  ORDER_STATUS,
   OrderLineTypeCode,
   OrderType,
   PaymentTermCode,
@@ -14,11 +15,11 @@ import type { BackendContext } from '../context';
 import { categories } from './categories';
 import { getCredit } from './credit';
 import { getNextDelivery, getToday } from './deliveries';
-import { findGood } from './goods';
 import { addUp } from './money';
 import { createOrderNumber, getOrders, getOrdersOfThis } from './order-book';
 import { createRecord, type OrderedLine, type Payment, type StoredOrder } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
+import { findRangeProduct } from './range';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
 import { paysTax } from './taxes';
 import { getLimits } from './terms';
@@ -39,7 +40,7 @@ const isRecord = (value: unknown): value is Body =>
 
 const isAmount = (value: unknown) => typeof value === 'number' && Number.isFinite(value);
 
-const returns: unknown[] = [OrderLineTypeCode.EQ_DEPOSIT_RETURN];
+const returnCodes: unknown[] = [OrderLineTypeCode.EQ_DEPOSIT_RETURN];
 
 function readLine({ country }: BackendContext, line: unknown): OrderedLine {
   const fail = (msg: string) => httpError(400, 'BAD_REQUEST', msg);
@@ -49,7 +50,7 @@ function readLine({ country }: BackendContext, line: unknown): OrderedLine {
     throw fail(`"${quantity}" of product ${id} cannot be ordered`);
   }
   const isGift = isPromotional === true;
-  const isReturn = isReturnItem === true || returns.includes(orderLineTypeCode);
+  const isReturn = isReturnItem === true || returnCodes.includes(orderLineTypeCode);
   const amounts = isGift ? [0, 0, 0] : [line.subTotal, line.tax ?? 0, line.finalPrice];
   const [, tax = 0, finalPrice = 0] = amounts.map((amount) => {
     if (!isAmount(amount) || (Number(amount) < 0 && !isReturn)) {
@@ -109,7 +110,8 @@ function getPayment({ body }: OrderRequest, { paymentsTermCode }: StoreRecord): 
   return paymentsTermCode === PaymentTermCode.CASH ? 'cash' : 'credit';
 }
 
-interface Application {
+/** The orders of a checkout, before they are accepted or rejected. */
+interface Checkout {
   context: BackendContext;
   store: StoreRecord;
   requests: OrderRequest[];
@@ -117,54 +119,54 @@ interface Application {
   amount: number;
 }
 
-function findMissingGoods({ context, requests }: Application): unknown[] {
+function findMissingProducts({ context, requests }: Checkout): unknown[] {
   const stock = getStock(context);
   const wanted = new Map<number, number>();
   for (const { id, quantity, isReturn, isDeposit } of requests.flatMap(({ lines }) => lines)) {
     if (!isReturn && !isDeposit) wanted.set(Number(id), (wanted.get(Number(id)) ?? 0) + quantity);
   }
   return [...wanted]
-    .filter(([id, quantity]) => !findGood(id) || quantity > (stock.get(id) ?? quantity))
+    .filter(([id, quantity]) => !findRangeProduct(id) || quantity > (stock.get(id) ?? quantity))
     .map(([id]) => id);
 }
 
 /** Reasons to reject an order. The first match is returned. */
-const obstacles: { msg: string; holds: (application: Application) => boolean }[] = [
+const rejections: { msg: string; applies: (checkout: Checkout) => boolean }[] = [
   {
     msg: responseStatus.ORDER_SALES_BLOCKED,
-    holds: ({ store }) => store.salesBlockStatus === true,
+    applies: ({ store }) => store.salesBlockStatus === true,
   },
   {
     msg: responseStatus.ORDER_CREDIT_BLOCKED,
-    holds: ({ store, payment }) => payment === 'credit' && store.creditBlock === 'yes',
+    applies: ({ store, payment }) => payment === 'credit' && store.creditBlock === 'yes',
   },
   {
     msg: responseStatus.ORDER_CREDIT_LIMIT_EXCEEDED,
-    holds({ context, store, payment, amount }) {
+    applies({ context, store, payment, amount }) {
       const { limit, used } = getCredit(context, store);
       return payment === 'credit' && addUp([used, amount]) > limit;
     },
   },
   {
     msg: 'VOUCHERNOTVALID',
-    holds: ({ context, store, requests }) =>
+    applies: ({ context, store, requests }) =>
       requests.some(({ voucher }) => voucher !== 0 && !hasVoucher(context, store, voucher)),
   },
 ];
 
-function getOrderedToday({ context, store }: Application): number {
+function getOrderedToday({ context, store }: Checkout): number {
   return addUp(getOrdersOfThis('day', context, store).map(({ total }) => total));
 }
 
 function createOrder(
-  { context, store, payment }: Application,
+  { context, store, payment }: Checkout,
   request: OrderRequest,
   paymentId: string | undefined,
 ): StoredOrder {
   const { body, lines, voucher } = request;
-  const good = findGood(lines.find(({ id }) => findGood(id))?.id);
-  const routeTypeId = good
-    ? categories[good.place.category].id
+  const product = findRangeProduct(lines.find(({ id }) => findRangeProduct(id))?.id);
+  const routeTypeId = product
+    ? categories[product.subCategory.category].id
     : String(body.routeTypeId ?? categories.beverages.id);
   const points = getOrderPoints(context, request);
   const offered = getCampaigns(context, store.storeId);
@@ -195,7 +197,7 @@ function createOrder(
     placedAt,
     dispatchAt: placedAt.add(minutesToLeave, 'minute'),
     arrivesAt: placedAt.add(minutesToArrive, 'minute'),
-    finalStatus: 'delivered',
+    finalStatus: ORDER_STATUS.DELIVERED,
     total: record.totalPrice,
     voucher,
     payment,
@@ -248,8 +250,8 @@ function confirm(requests: readonly OrderRequest[], orders: readonly StoredOrder
 }
 
 /**
- * Books the orders of a checkout, all of them or none. Nothing but its payment tells a request that
- * comes again from the next order of the same goods, so without one each request is an order.
+ * Places the orders of a checkout, all of them or none. Only a payment id identifies a repeated
+ * request. Without one, each request is a new order.
  */
 export function placeOrders(
   context: BackendContext,
@@ -266,13 +268,13 @@ export function placeOrders(
   if (paid.length > 0) return confirm(requests, paid.reverse());
 
   const amount = addUp(requests.map(getAmount));
-  const application: Application = { context, store, requests, payment, amount };
-  const obstacle = obstacles.find(({ holds }) => holds(application));
-  if (obstacle) {
-    return { status: 200, placed: [], body: { msg: obstacle.msg, errorCode: obstacle.msg } };
+  const checkout: Checkout = { context, store, requests, payment, amount };
+  const rejection = rejections.find(({ applies }) => applies(checkout));
+  if (rejection) {
+    return { status: 200, placed: [], body: { msg: rejection.msg, errorCode: rejection.msg } };
   }
   const { dailyLimit } = getLimits(context.country, store.storeId);
-  if (addUp([getOrderedToday(application), amount]) > dailyLimit) {
+  if (addUp([getOrderedToday(checkout), amount]) > dailyLimit) {
     const { MAXIMUM_ORDER_LIMIT_EXCEED } = responseStatus;
     return {
       status: 422,
@@ -284,14 +286,14 @@ export function placeOrders(
       },
     };
   }
-  const missing = findMissingGoods(application);
+  const missing = findMissingProducts(checkout);
   if (missing.length > 0) {
     const errorCode = String(responseStatus.CONFLICT);
     const msg = responseStatus.ORDER_OUT_OF_STOCK;
     return { status: 200, placed: [], body: { msg, errorCode, products: missing } };
   }
 
-  const orders = requests.map((request) => createOrder(application, request, paymentId));
+  const orders = requests.map((request) => createOrder(checkout, request, paymentId));
   for (const { lines, voucher } of requests) {
     takeFromStock(context, lines);
     markVoucherUsed(context, store, voucher);

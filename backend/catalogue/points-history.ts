@@ -21,7 +21,7 @@ type Draft = Omit<PointsChange, 'balance' | 'storeId'>;
 const { ACTIVITY, PURCHASE, TARGET } = POINTS_BREAKDOWN_CATEGORY_TYPE;
 const { OrderActivity, TransferIn, TransferOut } = ActivitySlugTypes;
 
-interface Kind {
+interface EntryType {
   /** Type by which the history is filtered. */
   type: string;
   group: string;
@@ -29,10 +29,10 @@ interface Kind {
   tag?: string;
 }
 
-const earned: Kind = { type: 'activity', group: ACTIVITY, status: 'earned' };
+const earned: EntryType = { type: 'activity', group: ACTIVITY, status: 'earned' };
 
-/** Types of entries that aren't activities. */
-const kinds: Record<string, Kind> = {
+/** The types of changes that aren't activities, by slug. */
+const entryTypes: Record<string, EntryType> = {
   'reward-points::product-purchase': { ...earned, group: PURCHASE, tag: OrderActivity },
   'reward-points::target-achieved': { ...earned, type: 'target', group: TARGET },
   'reward-points::redeem-points': { type: 'redemption', group: '', status: 'redeemed' },
@@ -61,6 +61,7 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
       points: -items.reduce((sum, { points }) => sum + Number(points), 0),
       slug: 'reward-points::redeem-points',
       title: getRewardOrderTitle(orderNumber),
+      // In the afternoon in New Zealand, the country that the demo starts with.
       created: new Date(`${orderDate}T02:30:00Z`).toISOString(),
     }));
   const videos = [9, 23, 41].map((days) => ({
@@ -126,7 +127,7 @@ function describeChange({ country }: BackendContext, change: PointsChange): Poin
   const { balance, created, points, slug, storeId } = change;
   const titles = localise(country, change.title);
   const title = createPageWriter(country)(change.title);
-  const { type, group, status, tag = slug } = kinds[slug] ?? earned;
+  const { type, group, status, tag = slug } = entryTypes[slug] ?? earned;
   return {
     id: `${storeId}-${created}-${slug}`,
     created,
@@ -134,6 +135,7 @@ function describeChange({ country }: BackendContext, change: PointsChange): Poin
     tags: tag,
     type,
     pointStatus: status,
+    // An order's number.
     identifier: title.replace(/^\D+/, ''),
     event_name: title,
     filter_group_name: group,

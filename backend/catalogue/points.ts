@@ -1,8 +1,8 @@
 import { type CountryName, PromoConditionType, PromotionType } from '../../src/constants';
 import { toLocalMoney } from '../market';
 import { getBrandId } from './brands';
-import type { Campaign } from './campaigns';
-import { findGood } from './goods';
+import { type Campaign, readField } from './campaigns';
+import { findRangeProduct } from './range';
 
 const dollarsPerPoint = 10;
 
@@ -11,37 +11,39 @@ export function estimatePoints(country: CountryName, amount: number): number {
   return Math.max(0, Math.floor(amount / toLocalMoney(country, dollarsPerPoint)));
 }
 
-interface OrderedGood {
+interface OrderedProduct {
   id: unknown;
   quantity: number;
 }
 
+/** Counts how often a quantity earns the campaign's points. */
 function countSteps(quantity: number, { fields }: Campaign): number {
-  const steps = Math.floor(quantity / Number(fields[0]?.buy_qty));
-  const maxSteps = Number(fields[4]?.maxAllowPoint ?? 0);
+  const steps = Math.floor(quantity / Number(readField(fields, 'buy_qty')));
+  const maxSteps = Number(readField(fields, 'maxAllowPoint') ?? 0);
   return maxSteps > 0 ? Math.min(steps, maxSteps) : steps;
 }
 
 /** Counts each product separately, unless the campaign allows mixing them. */
-function getCampaignPoints(campaign: Campaign, lines: readonly OrderedGood[]): number {
+function getCampaignPoints(campaign: Campaign, lines: readonly OrderedProduct[]): number {
   const [condition] = campaign.conditions;
   const matched = lines.filter(({ id }) => {
-    const good = findGood(id);
-    if (!good) return false;
+    const product = findRangeProduct(id);
+    if (!product) return false;
     return condition?.type === PromoConditionType.Brand
-      ? condition.id === getBrandId(good.brand)
-      : condition?.products?.includes(good.id);
+      ? condition.id === getBrandId(product.brand)
+      : condition?.products?.includes(product.id);
   });
-  const isMixed = condition?.type === PromoConditionType.Brand || campaign.fields[5]?.multi_list;
+  const isMixed =
+    condition?.type === PromoConditionType.Brand || readField(campaign.fields, 'multi_list');
   const quantities = matched.map(({ quantity }) => quantity);
   const groups = isMixed ? [quantities.reduce((sum, quantity) => sum + quantity, 0)] : quantities;
   const steps = groups.reduce((sum, quantity) => sum + countSteps(quantity, campaign), 0);
-  return steps * Number(campaign.fields[1]?.point);
+  return steps * Number(readField(campaign.fields, 'point'));
 }
 
 /** Returns the additional points of an order from promotions. */
 export function getPromotionPoints(
-  lines: readonly OrderedGood[],
+  lines: readonly OrderedProduct[],
   offered: readonly Campaign[],
 ): number {
   return offered

@@ -16,11 +16,14 @@ import { getDiscounts } from './terms';
 const siteId = CountrySiteId.NewZealand;
 
 /** Calculates prices as the app does if it gets rules instead of final prices. */
-function priceInApp(shelf: CatalogueContext, offered: typeof campaigns): CatalogueProductRecord[] {
-  const products: CatalogueProductRecord[] = describeProducts(shelf);
+function priceInApp(
+  catalogue: CatalogueContext,
+  offered: typeof campaigns,
+): CatalogueProductRecord[] {
+  const products: CatalogueProductRecord[] = describeProducts(catalogue);
   const rules = { promotions: offered.map((campaign) => toRule(campaign, (en) => ({ en }))) };
   const { promotionalProducts } = GetPromotionalProducts(rules, products);
-  const { welcomeDiscount } = getDiscounts(shelf.storeId);
+  const { welcomeDiscount } = getDiscounts(catalogue.storeId);
   return products.map((product) =>
     GetOrderProduct(
       product,
@@ -34,7 +37,7 @@ function priceInApp(shelf: CatalogueContext, offered: typeof campaigns): Catalog
       false,
       false,
       undefined,
-      describeContainers(shelf),
+      describeContainers(catalogue),
     ),
   );
 }
@@ -71,10 +74,15 @@ function summarise(product: CatalogueProductRecord) {
 test.each(['500120', '500121'])(
   'store %s pays the same with rules and with final prices',
   (storeId) => {
-    const shelf: CatalogueContext = { country: 'NewZealand', url: '', storeId, stock: new Map() };
+    const catalogue: CatalogueContext = {
+      country: 'NewZealand',
+      url: '',
+      storeId,
+      stock: new Map(),
+    };
     const { welcomeDiscount } = getDiscounts(storeId);
     const offered = campaigns.filter(({ isWelcome }) => welcomeDiscount > 0 || !isWelcome);
-    const served = priceProducts(shelf, offered).map((product) => updateProductItem(product));
+    const served = priceProducts(catalogue, offered).map((product) => updateProductItem(product));
     const kinds = new Set(
       served.flatMap(({ discount }) =>
         Object.values(discount?.promotion ?? {}).map(({ promo }) => promo?.type),
@@ -83,6 +91,6 @@ test.each(['500120', '500121'])(
     // A fixed amount takes nothing off carts, and the welcome discount is in every price.
     const { FIXED, WelcomeDiscount, ...others } = PromotionType;
     expect([...kinds].sort()).toEqual([...Object.values(others), cashDiscount].sort());
-    expect(served.map(summarise)).toEqual(priceInApp(shelf, offered).map(summarise));
+    expect(served.map(summarise)).toEqual(priceInApp(catalogue, offered).map(summarise));
   },
 );

@@ -17,8 +17,7 @@ import type {
 
 import { showPricesWithOutTax } from '../../src/utils/sites';
 import { translateCampaignText } from './campaign-texts';
-import { type Campaign, cashDiscount, toRule } from './campaigns';
-import { findGood } from './goods';
+import { type Campaign, cashDiscount, readField, toRule } from './campaigns';
 import { addUp, percentOf, perUnit, times } from './money';
 import {
   type CatalogueContext,
@@ -28,19 +27,24 @@ import {
   isAvailable,
   isReturnable,
 } from './products';
+import { findRangeProduct } from './range';
 import { getDiscounts } from './terms';
 
-// The backend-for-frontend sends each product with its final prices and promotions.
+// The BFF sends each product with its final prices and promotions.
 
+/** Amounts for one case, and the percentages from which they are calculated. */
 export interface Prices {
+  /** Pieces in a case. */
   perCase: number;
-  /** List price of one case; all amounts here are for one case. */
+  /** List price. */
   list: number;
   contractPercent: number;
+  /** The discount from the store's contract. */
   contract: number;
   /** Price after the contractual discount. */
   discounted: number;
   welcomePercent: number;
+  /** The welcome discount. */
   welcome: number;
   taxPercent: number;
   tax: number;
@@ -49,14 +53,14 @@ export interface Prices {
 
 export function getPrices(
   { price }: DescribedProduct,
-  { country, storeId, isWelcomed }: CatalogueContext,
+  { country, storeId, hasUsedWelcomeDiscount }: CatalogueContext,
 ): Prices {
   const perCase = price?.saleUoms?.[0]?.conversionMultiplierToBase ?? 1;
   const list = times(price?.basePrice ?? 0, perCase);
   const contractPercent = -(price?.adjustments?.[0]?.rate ?? 0);
   const contract = percentOf(contractPercent, list);
   const discounted = addUp([list, -contract]);
-  const welcomePercent = isWelcomed ? 0 : getDiscounts(storeId).welcomeDiscount;
+  const welcomePercent = hasUsedWelcomeDiscount ? 0 : getDiscounts(storeId).welcomeDiscount;
   const welcome = percentOf(welcomePercent, discounted);
   const taxPercent = price?.tax?.[0]?.value ?? 0;
   return {
@@ -77,7 +81,7 @@ export function getPrices(
  * Deducts an amount from the price of a case. The welcome discount is deducted later: here it only
  * reduces the tax.
  */
-function takeOff(
+function deduct(
   from: number,
   amount: number,
   percent: number,
@@ -96,25 +100,25 @@ function takeOff(
 }
 
 function discount(from: number, percent: number, prices: Prices): DiscountedPriceRecord {
-  return takeOff(from, percentOf(percent, from), percent, prices);
+  return deduct(from, percentOf(percent, from), percent, prices);
 }
 
 const { Brand, Product, ProudctCombinationCondition } = PromoConditionType;
 
-type Promoted = Pick<DescribedProduct, 'id' | 'brandId'>;
+type PromotedProduct = Pick<DescribedProduct, 'id' | 'brandId'>;
 
 /**
  * Returns the index of the first list that contains the product, or -1 if it matches no condition.
  */
 function findCondition(
   conditions: readonly PromotionConditionRecord[],
-  { id, brandId }: Promoted,
+  { id, brandId }: PromotedProduct,
 ): number {
   const tests: Record<string, (condition: PromotionConditionRecord) => boolean | undefined> = {
     [Product]: ({ products }) => products?.includes(id),
     [Brand]: (condition) => condition.id === brandId,
     [ProudctCombinationCondition]: ({ productsCombinationData }) =>
-      productsCombinationData?.some((part) => part.id === id),
+      productsCombinationData?.some((entry) => entry.id === id),
   };
   return conditions.findIndex((condition) => tests[condition.type]?.(condition));
 }
@@ -124,12 +128,12 @@ export function getGiftIds({ fields }: Campaign): RecordId[] {
 }
 
 /** Returns false if a gift of the promotion or a product of its combination is sold out. */
-export function isActive(campaign: Campaign, shelf: Pick<CatalogueContext, 'stock'>): boolean {
+export function isActive(campaign: Campaign, catalogue: Pick<CatalogueContext, 'stock'>): boolean {
   const gifts = getGiftIds(campaign);
-  const parts = campaign.conditions.flatMap((entry) => entry.productsCombinationData ?? []);
+  const combined = campaign.conditions.flatMap((entry) => entry.productsCombinationData ?? []);
   return (
-    (gifts.length === 0 || gifts.some((id) => isAvailable(shelf, id))) &&
-    parts.every(({ id }) => isAvailable(shelf, id))
+    (gifts.length === 0 || gifts.some((id) => isAvailable(catalogue, id))) &&
+    combined.every(({ id }) => isAvailable(catalogue, id))
   );
 }
 
@@ -140,20 +144,17 @@ const tiers = [
   [LayeredFieldKeys.Fourth_Layered_Discount, LayeredFieldKeys.Buy_Qty_Fourth, 'Fourth'],
 ] as const;
 
-function readField(fields: readonly PromotionFieldRecord[], key: string): unknown {
-  return fields.find((field) => field[key])?.[key];
-}
-
-interface Terms {
+/** What the price of a product with a promotion is calculated from. */
+interface PricingInput {
   fields: PromotionFieldRecord[];
   /** Index of the rule's product list that contains the product. */
-  list: number;
+  listIndex: number;
   prices: Prices;
   /** Price of the case after the fixed percent discounts. */
   from: number;
 }
 
-function getTiers({ fields, prices, from }: Terms): LayeredTierRecord[] {
+function getTiers({ fields, prices, from }: PricingInput): LayeredTierRecord[] {
   return tiers.map(([percentKey, quantityKey, name]) => ({
     ...discount(from, Number(readField(fields, percentKey)), prices),
     qty: Number(readField(fields, quantityKey)),
@@ -164,10 +165,10 @@ function getTiers({ fields, prices, from }: Terms): LayeredTierRecord[] {
   }));
 }
 
-function getCombinedTier({ fields, list, prices, from }: Terms): LayeredTierRecord[] {
+function getCombinedTier({ fields, listIndex, prices, from }: PricingInput): LayeredTierRecord[] {
   const quantities = String(readField(fields, LayeredFieldKeys.Buy_Quantity)).split(',');
   const percent = Number(readField(fields, LayeredFieldKeys.Percentage));
-  return [{ ...discount(from, percent, prices), qty: Number(quantities[list]) }];
+  return [{ ...discount(from, percent, prices), qty: Number(quantities[listIndex]) }];
 }
 
 type Pricing = Pick<
@@ -175,18 +176,21 @@ type Pricing = Pick<
   'cashPricing' | 'fixedPercentDiscount' | 'fixedPricing' | 'layeredPricing'
 >;
 
-function getFixedPricing({ fields, prices, from }: Terms, isOnlineFixedPromo: boolean): Pricing {
-  const fixedPercentDiscount = Number(fields[1]?.fixed_discount);
+function getFixedPricing(
+  { fields, prices, from }: PricingInput,
+  isOnlineFixedPromo: boolean,
+): Pricing {
+  const fixedPercentDiscount = Number(readField(fields, 'fixed_discount'));
   const pricing = discount(from, fixedPercentDiscount, prices);
   return { fixedPercentDiscount, fixedPricing: { ...pricing, isOnlineFixedPromo } };
 }
 
 /** The key of each type in a product's record, in the order in which discounts are applied. */
-const kinds: {
+const promotionKinds: {
   key: Exclude<keyof ProductPromotionRecord, 'fixed'>;
   type: string;
   isOnline?: boolean;
-  price?: (terms: Terms) => Pricing;
+  price?: (input: PricingInput) => Pricing;
 }[] = [
   { key: 'buyXGetY', type: PromotionType.BUYXGETY },
   { key: 'buyXGetYFromList', type: PromotionType.BuyXGetYFromList },
@@ -197,29 +201,29 @@ const kinds: {
     key: 'onlineFixedDiscount',
     type: PromotionType.FixedPercentDiscount,
     isOnline: true,
-    price: (terms) => getFixedPricing(terms, true),
+    price: (input) => getFixedPricing(input, true),
   },
   {
     key: 'fixedDiscount',
     type: PromotionType.FixedPercentDiscount,
-    price: (terms) => getFixedPricing(terms, false),
+    price: (input) => getFixedPricing(input, false),
   },
   {
     key: 'layered',
     type: PromotionType.LayeredDiscount,
-    price: (terms) => ({ layeredPricing: getTiers(terms) }),
+    price: (input) => ({ layeredPricing: getTiers(input) }),
   },
   {
     key: 'layeredCombination',
     type: PromotionType.LayeredAndPercentageDiscount,
-    price: (terms) => ({ layeredPricing: getCombinedTier(terms) }),
+    price: (input) => ({ layeredPricing: getCombinedTier(input) }),
   },
   { key: 'bXgYPoints', type: PromotionType.BxGyPoints },
   {
     key: 'buyYGetCashDiscount',
     type: cashDiscount,
     price: ({ fields, from, prices }) => ({
-      cashPricing: takeOff(from, Number(fields[1]?.cash_discount), 0, prices),
+      cashPricing: deduct(from, Number(readField(fields, 'cash_discount')), 0, prices),
     }),
   },
 ];
@@ -229,29 +233,35 @@ interface Offer {
   entry: Omit<ProductPromotionEntry, keyof Pricing>;
 }
 
-function isOffered({ campaign }: Offer, product: Promoted): boolean {
+function isOffered({ campaign }: Offer, product: PromotedProduct): boolean {
   return (
     findCondition(campaign.conditions, product) >= 0 ||
-    (campaign.carriers?.some(({ id }) => id === product.id) ?? false)
+    (campaign.sentWith?.some(({ id }) => id === product.id) ?? false)
   );
 }
 
 function getPromotions(
-  product: Promoted,
+  product: PromotedProduct,
   prices: Prices,
   offers: readonly Offer[],
 ): ProductPromotionRecord {
-  const own = offers.filter((offer) => isOffered(offer, product));
+  const productOffers = offers.filter((offer) => isOffered(offer, product));
   let from = prices.discounted;
   const record: ProductPromotionRecord = {};
-  for (const { key, type, isOnline = false, price } of kinds) {
-    const offer = own.find(
+  for (const { key, type, isOnline = false, price } of promotionKinds) {
+    const offer = productOffers.find(
       ({ campaign }) =>
-        campaign.type === type && (campaign.fields[6]?.onlineDiscount === true) === isOnline,
+        campaign.type === type &&
+        (readField(campaign.fields, 'onlineDiscount') === true) === isOnline,
     );
     if (!offer) continue;
     const { fields, conditions } = offer.campaign;
-    const pricing = price?.({ fields, list: findCondition(conditions, product), prices, from });
+    const pricing = price?.({
+      fields,
+      listIndex: findCondition(conditions, product),
+      prices,
+      from,
+    });
     record[key] = { ...offer.entry, ...pricing };
     from = addUp([from, -(pricing?.fixedPricing?.discount ?? 0)]);
   }
@@ -325,19 +335,19 @@ function setPrices(
 
 /** Returns all products with their prices for one store. */
 export function priceProducts(
-  shelf: CatalogueContext,
+  catalogue: CatalogueContext,
   campaigns: readonly Campaign[],
 ): ServerPricedProduct[] {
-  const containers = describeContainers(shelf);
-  const products = describeProducts(shelf);
-  const prices = new Map(products.map((product) => [product.id, getPrices(product, shelf)]));
+  const containers = describeContainers(catalogue);
+  const products = describeProducts(catalogue);
+  const prices = new Map(products.map((product) => [product.id, getPrices(product, catalogue)]));
   const priced = new Map(
     products.map((product) => {
       const deposits = getDepositLines(product, containers);
       return [product.id, setPrices(product, prices.get(product.id)!, deposits)];
     }),
   );
-  const translate = (text: string) => translateCampaignText(shelf.country, text);
+  const translate = (text: string) => translateCampaignText(catalogue.country, text);
   const offers = campaigns.map((campaign): Offer => {
     const { actions, conditions, id, startDate, endDate, externalId } = toRule(campaign, translate);
     const gifts = getGiftIds(campaign).flatMap((giftId) => {
@@ -345,26 +355,27 @@ export function priceProducts(
       return gift && !gift.outStock ? { ...gift, scheduleTax: 0, returnProduct: undefined } : [];
     });
     const isList = campaign.type === PromotionType.BuyXGetYFromList;
+    // The app expects `true` for promotions without a gift.
     const freeProduct = isList ? gifts : (gifts[0] ?? true);
     const rule = { promoId: id, promo: actions[0], promoCondition: conditions };
     return { campaign, entry: { ...rule, freeProduct, startDate, endDate, externalId } };
   });
   const welcome = campaigns.find(({ isWelcome }) => isWelcome);
   return [...priced.values()].map((product) => {
-    const good = findGood(product.id);
-    const own = prices.get(product.id)!;
+    const rangeProduct = findRangeProduct(product.id);
+    const productPrices = prices.get(product.id)!;
     const welcomeDiscount = {
-      percent: own.welcomePercent,
-      value: own.welcome,
+      percent: productPrices.welcomePercent,
+      value: productPrices.welcome,
       promoId: welcome?.id,
     };
     return {
       ...product,
-      ...(good && isReturnable(good) && { returnProduct: product }),
+      ...(rangeProduct && isReturnable(rangeProduct) && { returnProduct: product }),
       discount: {
         ...product.discount,
         ...(welcome && { welcomeDiscount }),
-        promotion: getPromotions(product, own, offers),
+        promotion: getPromotions(product, productPrices, offers),
       },
     };
   });

@@ -6,7 +6,14 @@ import { showContractualDiscount } from '../../src/utils/sites';
 import { localise, toLocalMoney, type Wording } from '../market';
 import { brands, getBrandId } from './brands';
 import { categories, getCategoryId, highlights } from './categories';
-import { describeSize, type Good, getExternalId, getSizeId, goods, listGoods } from './goods';
+import {
+  describeSize,
+  getExternalId,
+  getSizeId,
+  listRangeProducts,
+  type RangeProduct,
+  rangeProducts,
+} from './range';
 import { writePackKind } from './ranges';
 import { getTax } from './taxes';
 import { getDiscounts } from './terms';
@@ -17,12 +24,12 @@ export interface CatalogueContext {
   /** The backend's address, for images. */
   url: string;
   storeId: string;
-  /** Cases left of what is short; of everything else there is plenty. */
+  /** Cases in stock, by product. A product that isn't in it never sells out. */
   stock: ReadonlyMap<number, number>;
-  /** How many products there are; the whole range unless it says so. */
+  /** Number of products, by default the whole range. */
   size?: number;
-  /** The store has had its first order, which the welcome discount was for. */
-  isWelcomed?: boolean;
+  /** True after the store's first order, the only one with the welcome discount. */
+  hasUsedWelcomeDiscount?: boolean;
 }
 
 /**
@@ -50,17 +57,17 @@ export function isAvailable({ stock }: Pick<CatalogueContext, 'stock'>, id: Reco
 /**
  * Returns true if the store can return the product: unsold bags of crisps, and products in glass.
  */
-export function isReturnable({ brand, pack }: Good): boolean {
+export function isReturnable({ brand, pack }: RangeProduct): boolean {
   return pack.isReturnable === true || (brand === 'crunela' && pack.size === '150 g');
 }
 
 /** Returns true for small packs for children's lunches. */
-const isForLunchbox = ({ pack }: Good) => ['20 g', '32 g', '40 g', '250 ml'].includes(pack.size);
+const isForLunchbox = ({ pack }: RangeProduct) => ['20 g', '40 g', '250 ml'].includes(pack.size);
 
-function getAlternateGroups(good: Good) {
+function listHighlights(product: RangeProduct) {
   return [
-    ...(good.isNew ? [{ subCategoryId: highlights.newIn.id }] : []),
-    ...(isForLunchbox(good) ? [{ subCategoryId: highlights.lunchbox.id }] : []),
+    ...(product.isNew ? [{ subCategoryId: highlights.newIn.id }] : []),
+    ...(isForLunchbox(product) ? [{ subCategoryId: highlights.lunchbox.id }] : []),
   ];
 }
 
@@ -68,22 +75,25 @@ function getAlternateGroups(good: Good) {
 export type DescribedProduct = Omit<CatalogueProductRecord, 'scheduleTax' | 'returnProduct'>;
 
 /** Returns a product in the format of the main API, with the components of its price. */
-export function describeProduct(good: Good, shelf: CatalogueContext): DescribedProduct {
-  const { brand, name, pack, place, flavour } = good;
-  const { country, url, storeId, stock } = shelf;
+export function describeProduct(
+  product: RangeProduct,
+  catalogue: CatalogueContext,
+): DescribedProduct {
+  const { brand, name, pack, subCategory, flavour } = product;
+  const { country, url, storeId, stock } = catalogue;
   const translate = (wording: Wording) => localise(country, wording);
-  const category = categories[place.category];
-  // Elsewhere the app has no row for it: the amounts of the checkout would not add up.
+  const category = categories[subCategory.category];
+  // Other countries' checkouts have no row for this discount, so their amounts wouldn't add up.
   const hasContract = showContractualDiscount(CountrySiteId[country]);
-  const contractPercent = hasContract ? getDiscounts(storeId).contract[place.key] : 0;
-  const left = stock.get(good.id);
-  const imageUrl = `${url}/media/products/${good.id}.webp`;
+  const contractPercent = hasContract ? getDiscounts(storeId).contract[subCategory.key] : 0;
+  const casesLeft = stock.get(product.id);
+  const imageUrl = `${url}/media/products/${product.id}.webp`;
   return {
-    id: good.id,
-    externalId: getExternalId(good.id),
+    id: product.id,
+    externalId: getExternalId(product.id),
     productType: ProductType.STANDARD,
     displayName: translate(name),
-    displaySize: translate(describeSize(good)),
+    displaySize: translate(describeSize(product)),
     shortDescription: translate(`${name} ${pack.size}`),
     longDescription: translate({
       en: `${name} in a ${pack.kind.toLowerCase()} of ${pack.size}. A case holds ${pack.perCase}.`,
@@ -94,38 +104,38 @@ export function describeProduct(good: Good, shelf: CatalogueContext): DescribedP
     details: {
       imageUrl,
       size: pack.size,
-      sizeId: getSizeId(good),
+      sizeId: getSizeId(product),
       package: writePackKind(country, pack.kind),
     },
     category: translate(category.names),
-    categoryId: getCategoryId(place.category, country),
+    categoryId: getCategoryId(subCategory.category, country),
     categoryType: category.type,
-    categoryImageUrl: `${url}/media/categories/${place.category}.webp`,
-    subCategory: translate(place.names),
-    subCategoryId: place.id,
-    subCategoryImageUrl: `${url}/media/categories/${place.key}.webp`,
-    alternateSubCategories: getAlternateGroups(good),
+    categoryImageUrl: `${url}/media/categories/${subCategory.category}.webp`,
+    subCategory: translate(subCategory.names),
+    subCategoryId: subCategory.id,
+    subCategoryImageUrl: `${url}/media/categories/${subCategory.key}.webp`,
+    alternateSubCategories: listHighlights(product),
     brand: translate(brands[brand].name),
     brandId: getBrandId(brand),
     brandImageUrl: `${url}/media/brands/${brand}.webp`,
     productSize: pack.size,
     productContainer: pack.kind,
     productLine: `${brands[brand].name} ${flavour}`,
-    productGroup: place.key,
+    productGroup: subCategory.key,
     routeTypeId: category.id,
-    displayOrder: good.displayOrder,
+    displayOrder: product.displayOrder,
     unitMultiplier: pack.step ?? 1,
     minimumOrderQuantity: pack.minimum ?? pack.step ?? 1,
-    ...(left && { quantityAvailable: left }),
-    ...(isReturnable(good) && { returnMaximumQuantity: 5 }),
+    ...(casesLeft && { quantityAvailable: casesLeft }),
+    ...(isReturnable(product) && { returnMaximumQuantity: 5 }),
     campaignMultiplier: 1,
-    outStock: left === 0,
+    outStock: casesLeft === 0,
     price: {
-      basePrice: toLocalMoney(country, good.price),
+      basePrice: toLocalMoney(country, product.price),
       baseUOM: 'EA',
       saleUoms: [{ name: 'Case', code: 'CS', conversionMultiplierToBase: pack.perCase }],
       adjustments: contractPercent
-        ? [{ id: place.id, type: 'ZD01', unit: '%', rate: -contractPercent, priority: 1 }]
+        ? [{ id: subCategory.id, type: 'ZD01', unit: '%', rate: -contractPercent, priority: 1 }]
         : [],
       tax: [getTax(country)],
       depositsData: pack.isReturnable
@@ -135,8 +145,10 @@ export function describeProduct(good: Good, shelf: CatalogueContext): DescribedP
   };
 }
 
-export function describeProducts(shelf: CatalogueContext): DescribedProduct[] {
-  return listGoods(shelf.size ?? goods.length).map((good) => describeProduct(good, shelf));
+export function describeProducts(catalogue: CatalogueContext): DescribedProduct[] {
+  return listRangeProducts(catalogue.size ?? rangeProducts.length).map((product) =>
+    describeProduct(product, catalogue),
+  );
 }
 
 export function describeContainers({ country, url }: CatalogueContext): DescribedProduct[] {
@@ -163,6 +175,7 @@ export function describeContainers({ country, url }: CatalogueContext): Describe
         depositPrice: price,
         baseUOM: 'EA',
         saleUoms: [{ name: 'Piece', code: 'EA', conversionMultiplierToBase: 1 }],
+        // The number of containers that the store can return.
         depositQuantity: 240,
         tax: [],
       },

@@ -8,8 +8,8 @@ import { changePoints } from '../points';
 import { routeState } from '../state';
 import { type BrandKey, brands } from './brands';
 import { getMonth } from './deliveries';
-import { findGood } from './goods';
 import { getOrdersOfThis } from './order-book';
+import { findRangeProduct } from './range';
 
 /** Amounts to spend on a brand by the end of the month, in dollars. */
 const tasks: [brand: BrandKey, dollars: number][] = [
@@ -34,7 +34,7 @@ function addSpending(
   return getOrdersOfThis('month', context, store)
     .filter(({ isSent }) => !isBefore || !isSent)
     .flatMap(({ record }) => record.items ?? [])
-    .filter(({ id }) => findGood(id)?.brand === brand)
+    .filter(({ id }) => findRangeProduct(id)?.brand === brand)
     .reduce((sum, { finalPrice = 0 }) => sum + Number(finalPrice), 0);
 }
 
@@ -50,8 +50,9 @@ const getPaid = routeState(() => new Set<string>());
 
 function payReward(context: BackendContext, store: StoreRecord): void {
   const paid = getPaid(context);
-  const isNew = countDone(context, store, true) < tasksNeeded;
-  if (!isNew || paid.has(store.storeId) || countDone(context, store) < tasksNeeded) return;
+  // The demo's past orders don't pay anything.
+  const wasReached = countDone(context, store, true) >= tasksNeeded;
+  if (wasReached || paid.has(store.storeId) || countDone(context, store) < tasksNeeded) return;
   paid.add(store.storeId);
   const title = { en: 'Tasks of the month', es: 'Tareas del mes', ar: 'مهام الشهر' };
   changePoints(context, store, { points: reward, slug: 'reward-points::target-achieved', title });

@@ -38,7 +38,8 @@ const packs = {
   pet600: { art: 'smallSoda', size: '600 ml', perCase: 24, kind: 'Plastic bottle', price: 1.62 },
   pet1250: { art: 'soda', size: '1.25 L', perCase: 12, kind: 'Plastic bottle', price: 1.7 },
   pet1500: { art: 'soda', size: '1.5 L', perCase: 6, kind: 'Plastic bottle', price: 2.1 },
-  // Heavy and cheap, so these are sold in whole pallet layers.
+  // Sold in whole layers of a pallet. The minimum isn't a multiple of the layer, so the app rounds
+  // it up.
   layer1500: {
     art: 'soda',
     size: '1.5 L',

@@ -12,7 +12,7 @@ import type { BackendContext } from '../context';
 import { localise } from '../market';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { translateCampaignText } from './campaign-texts';
-import { getDates, getRouteTypeId } from './campaigns';
+import { getDates, getRouteTypeId, readField } from './campaigns';
 import {
   type CategoryKey,
   categories,
@@ -21,7 +21,7 @@ import {
   subCategories,
 } from './categories';
 import { getNextDelivery } from './deliveries';
-import { getExternalId, getLeastQuantity, goods } from './goods';
+import { getExternalId, getMinimumQuantity, rangeProducts } from './range';
 import { getAssortment } from './terms';
 import { getCampaigns, getStock } from './warehouse';
 
@@ -55,14 +55,15 @@ export function describeCategories({ country, url }: BackendContext): ProductCat
     categoryID: getCategoryId(key, country),
     categoryName: localise(country, categories[key].names),
     categoryImageUrl: picture(key),
-    productCount: goods.filter(({ place }) => place.category === key).length,
+    productCount: rangeProducts.filter(({ subCategory }) => subCategory.category === key).length,
     subCategories: subCategories
       .filter(({ category }) => category === key)
       .map((entry) => ({
         subCategoryId: entry.id,
         subCategoryName: localise(country, entry.names),
         subCategoryImageUrl: picture(entry.key),
-        productCount: goods.filter(({ place }) => place.key === entry.key).length,
+        productCount: rangeProducts.filter(({ subCategory }) => subCategory.key === entry.key)
+          .length,
       })),
   }));
 }
@@ -93,7 +94,7 @@ export function describePromotions(context: BackendContext, storeId: string) {
       contentWithTags: Object.fromEntries(paragraphs),
       images: [{ id: 'banner', image, ...(colours && { imageText: write(title) }) }],
       parameters: [
-        { key: 'background-color', value: colours?.ground ?? '#ffffff' },
+        { key: 'background-color', value: colours?.background ?? '#ffffff' },
         { key: 'textColor', value: colours?.text ?? '#171717' },
         { key: 'subTitleColor', value: colours?.text ?? '#565e66' },
       ],
@@ -104,7 +105,7 @@ export function describePromotions(context: BackendContext, storeId: string) {
       displayOn: [PromotionDisplayOn.HOME_PAGE],
       landingPage: 'order-section_promotions-for-you',
       displayOrder: index + 1,
-      hideBanner: fields[6]?.onlineDiscount === true,
+      hideBanner: readField(fields, 'onlineDiscount') === true,
     };
     return item;
   });
@@ -124,7 +125,8 @@ export function describePromotionContent(context: BackendContext, storeId: strin
 
 const favouritesKept = 12;
 const suggestionsMade = 18;
-const heroes = 3;
+/** Suggestions that count as hero SKUs. */
+const heroCount = 3;
 
 export function listFavourites(storeId: string): number[] {
   return getAssortment(storeId)
@@ -142,19 +144,19 @@ export function suggestOrder(
     .slice(favouritesKept / 2)
     .filter(({ id }) => stock.get(id) === undefined)
     .slice(0, suggestionsMade)
-    .map((good, index) => {
-      const { id, pack, place } = good;
-      const routeTypeId = categories[place.category].id;
+    .map((product, index) => {
+      const { id, pack, subCategory } = product;
+      const routeTypeId = categories[subCategory.category].id;
       const delivery = getNextDelivery(context, store, routeTypeId);
       return {
         batchId: `${store.storeId}-${delivery?.deliveryDate}`,
         productId: getExternalId(id),
-        suggestedUnits: getLeastQuantity(good) + (pack.step ?? 1) * ((id + index) % 3),
+        suggestedUnits: getMinimumQuantity(product) + (pack.step ?? 1) * ((id + index) % 3),
         displayRank: index + 1,
         NRouteType: routeTypeId,
         CIDRoute: String(delivery?.routeId),
         DSchedStartTime: delivery?.deliveryDate,
-        herosFlag: index < heroes ? 'Y' : 'N',
+        herosFlag: index < heroCount ? 'Y' : 'N',
       };
     });
 }
@@ -165,23 +167,23 @@ const simplify = (text: string) =>
     .replaceAll(/\p{Diacritic}/gu, '')
     .toLowerCase();
 
-const searchTexts = goods.map(({ id, name, size, pack, place }) => {
-  const groups = Object.values(place.names);
-  const category = Object.values(categories[place.category].names);
+const searchTexts = rangeProducts.map(({ id, name, size, pack, subCategory }) => {
+  const groups = Object.values(subCategory.names);
+  const category = Object.values(categories[subCategory.category].names);
   const title = simplify(` ${name} ${size}`);
   const others = [pack.kind, ...groups, ...category, getExternalId(id)];
   return { title, all: `${title} ${simplify(others.join(' '))}` };
 });
 
 /**
- * Finds products whose name and size contain words that start with the search terms. Groups are
+ * Finds products whose name and size contain words that start with the search terms. Categories are
  * only searched if there are no results: a search for "so" means Solara, not all soft drinks.
  */
-export function searchGoods(phrase: string): string[] {
+export function searchProducts(phrase: string): string[] {
   const words = simplify(phrase).split(/\s+/).filter(Boolean);
   if (words.length === 0) return [];
   const find = (part: 'title' | 'all') =>
-    goods.filter((_, index) =>
+    rangeProducts.filter((_, index) =>
       words.every((word) => searchTexts[index]?.[part].includes(` ${word}`)),
     );
   const named = find('title');

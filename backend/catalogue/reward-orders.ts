@@ -24,7 +24,7 @@ import type { OrderedLine } from './order-records';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom } from './random';
-import { findRewards, getRewardGood, listRewards } from './rewards';
+import { findRewards, getRewardProduct, listRewards } from './rewards';
 import { getCatalogueContext } from './warehouse';
 
 type HistoryItem = NonNullable<OrderHistoryRecord['items']>[number];
@@ -36,7 +36,7 @@ interface RewardOrder {
   reserved?: { points: number; isPaid: boolean };
 }
 
-interface Wish {
+interface RequestedReward {
   id: number;
   quantity: number;
 }
@@ -48,7 +48,7 @@ const codeTypes: readonly string[] = [
   RewardsType.TrevaloVoucher,
   RewardsType.Loyalty,
 ];
-/** Types that are redeemed with a product order. */
+/** Types that the store gets with an order of products. */
 const basketTypes: readonly string[] = [RewardsType.Product, RewardsType.Discount];
 
 /** Minutes until a reward is delivered, which are short in the demo. */
@@ -61,12 +61,12 @@ const createCode = (random: () => number) =>
   ).join('-');
 
 /** Returns the fields that a free product needs in a basket. */
-function describeGoods(context: BackendContext, storeId: string, id: number) {
-  const good = getRewardGood(id);
-  if (!good) return {};
-  const shelf = getCatalogueContext(context, storeId);
-  const product = describeProduct(good, shelf);
-  const { discounted, tax, perCase } = getPrices(product, shelf);
+function describeFreeProduct(context: BackendContext, storeId: string, id: number) {
+  const rangeProduct = getRewardProduct(id);
+  if (!rangeProduct) return {};
+  const catalogue = getCatalogueContext(context, storeId);
+  const product = describeProduct(rangeProduct, catalogue);
+  const { discounted, tax, perCase } = getPrices(product, catalogue);
   const { displayName, displaySize, details, categoryType, externalId, routeTypeId, price } =
     product;
   return {
@@ -85,7 +85,7 @@ function describeGoods(context: BackendContext, storeId: string, id: number) {
 function createOrder(
   context: BackendContext,
   { storeId }: StoreRecord,
-  requestedRewards: readonly Wish[],
+  requestedRewards: readonly RequestedReward[],
   placedAt: Dayjs,
 ): RewardOrder {
   const number = createOrderNumber(context);
@@ -107,7 +107,7 @@ function createOrder(
       : [];
     return [
       {
-        ...describeGoods(context, storeId, id),
+        ...describeFreeProduct(context, storeId, id),
         id: `${number}${index + 1}`,
         rewardId: id,
         name: title,
@@ -117,6 +117,7 @@ function createOrder(
         rewardType,
         rewardInStock: reward.inStock,
         rewardExpirationDate: expiresOn,
+        // "Redeemed" means claimed with points; the store can still use it for an order.
         rewardStatus: basketTypes.includes(kind) ? RewardStatus.Redeemed : RewardStatus.Delivered,
         // In a split order, the discount belongs to the snacks.
         ...(kind === RewardsType.Discount && {
@@ -139,7 +140,10 @@ function createOrder(
   return { record, placedAt };
 }
 
-/** Rewards that a store has claimed before today: by days ago and reward. */
+/**
+ * The rewards that every store has claimed before today. `cancelled` is the reason of a
+ * cancellation.
+ */
 const claimed: [daysAgo: number, rewardId: number, quantity: number, cancelled?: Wording][] = [
   [1, 7012, 1],
   [6, 7011, 1],
@@ -160,12 +164,12 @@ const claimed: [daysAgo: number, rewardId: number, quantity: number, cancelled?:
   [88, 7009, 1],
 ];
 
-const getBook = routeState(() => new Map<string, RewardOrder[]>());
+const getOrdersByStore = routeState(() => new Map<string, RewardOrder[]>());
 
 function getStoreOrders(context: BackendContext, store: StoreRecord): RewardOrder[] {
-  const book = getBook(context);
-  const known = book.get(store.storeId);
-  if (known) return known;
+  const ordersByStore = getOrdersByStore(context);
+  const existingOrders = ordersByStore.get(store.storeId);
+  if (existingOrders) return existingOrders;
   const orders = claimed.map(([daysAgo, id, quantity, cancelled]) => {
     const placedAt = getToday(context).subtract(daysAgo, 'day');
     const order = createOrder(context, store, [{ id, quantity }], placedAt);
@@ -174,17 +178,18 @@ function getStoreOrders(context: BackendContext, store: StoreRecord): RewardOrde
     const record = { ...order.record, orderStatus: ORDER_STATUS.CANCELLED, cancellationReason };
     return { ...order, record };
   });
-  book.set(store.storeId, orders);
+  ordersByStore.set(store.storeId, orders);
   return orders;
 }
 
 const hideCodes = (item: HistoryItem): HistoryItem => ({ ...item, counponInfo: [] });
 
-/** Codes that must be purchased first are available after two days. */
-const isOrderedAhead = ({ rewardType }: HistoryItem) =>
+/** Returns true for codes that are bought for the order, which takes two days. */
+const isPreOrder = ({ rewardType }: HistoryItem) =>
   String(rewardType).toLowerCase() === RewardsType.PreOrderVoucher;
+/** Shows that a code will follow. */
 const announceCode = (item: HistoryItem): HistoryItem =>
-  isOrderedAhead(item) ? { ...item, counponInfo: [{ expired: false, partial: true }] } : item;
+  isPreOrder(item) ? { ...item, counponInfo: [{ expired: false, partial: true }] } : item;
 
 /** Names of the statuses in this service. */
 const statusNames: Record<string, string> = {
@@ -214,7 +219,7 @@ export function listRewardOrders(
     // Codes are hidden until the payment is complete.
     if (reserved) return { ...record, items: record.items.map(hideCodes) };
     if (record.orderStatus !== ORDER_STATUS.INPROGRESS) return record;
-    if (record.items.some(isOrderedAhead) && placedAt.isAfter(now.subtract(2, 'day'))) {
+    if (record.items.some(isPreOrder) && placedAt.isAfter(now.subtract(2, 'day'))) {
       return { ...record, items: record.items.map(announceCode) };
     }
     const isArrived = placedAt.isBefore(now.subtract(minutesToArrive, 'minute'));
@@ -260,7 +265,7 @@ export function takeRewards(
   const free = { subTotal: 0, tax: 0, finalPrice: 0, isGift: true };
   return taken.map(({ rewardId, quantity = 1 }) => ({
     ...free,
-    id: getRewardGood(Number(rewardId))?.id,
+    id: getRewardProduct(Number(rewardId))?.id,
     quantity,
   }));
 }
@@ -312,7 +317,7 @@ export function countOrders(context: BackendContext, store: StoreRecord): number
   ).length;
 }
 
-function parseRequestedRewards({ cartItems }: Body): Wish[] {
+function parseRequestedRewards({ cartItems }: Body): RequestedReward[] {
   const list: unknown[] = Array.isArray(cartItems) ? cartItems : [];
   return list.map((item) => {
     const { id, quantity } = (item ?? {}) as { id?: unknown; quantity?: unknown };
@@ -327,20 +332,20 @@ function parseRequestedRewards({ cartItems }: Body): Wish[] {
  * Some countries have separate points for orders and for activities, and a reward must be paid with
  * one of the two.
  */
-const hasKinds = ({ state }: BackendContext) =>
+const hasSeparateBalances = ({ state }: BackendContext) =>
   String(state.overrides.get('Config_Zatca_PointsSection')) === 'true';
 
-const readKind = ({ rewardPointConfigType: kind }: Body) =>
+const readBalanceType = ({ rewardPointConfigType: kind }: Body) =>
   kind === 'loyalty' || kind === 'engagement' ? kind : undefined;
 
-/** Takes the points and notes the order. */
+/** Orders rewards and deducts their points. */
 export function claimRewards(
   context: BackendContext,
   store: StoreRecord,
   request: Body,
 ): Record<string, unknown> {
   const now = getToday(context);
-  const book = getStoreOrders(context, store);
+  const orders = getStoreOrders(context, store);
   const requestedRewards = parseRequestedRewards(request);
   const rewards = listRewards(context);
   const wanted = requestedRewards.map(({ id, quantity }) => ({
@@ -363,15 +368,15 @@ export function claimRewards(
   }
   // If the rest is paid in cash, the app sends the number of points to deduct.
   const taken = request.isResereved === true ? Number(request.pointDeduction) : points;
-  const kind = readKind(request);
-  const balance = hasKinds(context) ? kind && store.pointsSummary?.[kind] : store.points;
+  const kind = readBalanceType(request);
+  const balance = hasSeparateBalances(context) ? kind && store.pointsSummary?.[kind] : store.points;
   if (!(taken >= 0) || taken > (balance ?? 0)) {
     return { msg: 'NOTENOUGHPOINTS', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
   }
   const isPaid = Number(request.topUpPaymentAmount) === 0;
   const reserved = request.isResereved === true ? { points: taken, isPaid } : undefined;
   const order = { ...createOrder(context, store, requestedRewards, now), reserved };
-  book.unshift(order);
+  orders.unshift(order);
   if (taken > 0) {
     const title = getRewardOrderTitle(order.record.orderNumber);
     const slug = 'reward-points::redeem-points';
@@ -405,7 +410,7 @@ export function payRewardOrder(
   context: BackendContext,
   orderNumber: string,
 ): { digitalCodes: string[] }[] | undefined {
-  const orders = [...getBook(context).values()].flat();
+  const orders = [...getOrdersByStore(context).values()].flat();
   const order = orders.find(({ record }) => record.orderNumber === orderNumber);
   if (!order || order.record.orderStatus === ORDER_STATUS.CANCELLED) return undefined;
   if (order.reserved) order.reserved.isPaid = true;

@@ -5,10 +5,10 @@ import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
 import { localise, toLocalMoney } from '../market';
 import { translateEarningText } from './earning-texts';
-import { getExternalId, getGood } from './goods';
+import { getExternalId, getRangeProduct } from './range';
 
 interface Reward {
-  /** Label of a product from the manufacturer's own range. */
+  /** For a free product: its label, for `getRangeProduct`. */
   product?: string;
   title: string;
   text: string;
@@ -34,9 +34,9 @@ const {
   VISA_CARDS,
 } = REWARDS_FILTER_TYPE;
 
-const product = (label: string, points: number, value: number, more: Partial<Reward> = {}) => ({
+const freeProduct = (label: string, points: number, value: number, more: Partial<Reward> = {}) => ({
   product: label,
-  // Its size stays on one line.
+  // The size isn't broken into two lines.
   title: label.replace(/, .*/, (size) => ` ${keepOnOneLine(size.slice(2))}`),
   text: 'One case, free with your next order.',
   type: PRODUCT,
@@ -46,15 +46,16 @@ const product = (label: string, points: number, value: number, more: Partial<Rew
   ...more,
 });
 
+/** Fields of a partner's offer, which costs no points. */
 const offer = { type: 'Loyalty', group: 'Offers', points: 0, value: 0 };
 
 const rewards: Reward[] = [
-  product('Crunela Ready Salted, 45 g x 18', 400, 19, { isOnHomePage: true }),
-  product('Brelta Cola, 330 ml x 24', 500, 24, { isOnHomePage: true }),
-  product('Solara Orange, 1.5 L x 6', 260, 13),
-  product('Nutmere Mixed Nuts, 40 g x 20', 560, 28),
-  product('Mavola Milk Chocolate, 45 g x 36', 800, 40),
-  product('Voltari Original, 250 ml x 24', 590, 29, { isSoldOut: true }),
+  freeProduct('Crunela Ready Salted, 45 g x 18', 400, 19, { isOnHomePage: true }),
+  freeProduct('Brelta Cola, 330 ml x 24', 500, 24, { isOnHomePage: true }),
+  freeProduct('Solara Orange, 1.5 L x 6', 260, 13),
+  freeProduct('Nutmere Mixed Nuts, 40 g x 20', 560, 28),
+  freeProduct('Mavola Milk Chocolate, 45 g x 36', 800, 40),
+  freeProduct('Voltari Original, 250 ml x 24', 590, 29, { isSoldOut: true }),
   {
     title: '$10 off your next order',
     text: 'Taken off the total of an order with snacks within 60 days.',
@@ -167,7 +168,7 @@ const rewards: Reward[] = [
     value: 30,
   },
   {
-    ...product('Crunela Barbecue, 90 g x 12', 0, 19),
+    ...freeProduct('Crunela Barbecue, 90 g x 12', 0, 19),
     text: 'A case on us after five orders this month.',
     type: 'Bonus Product',
     group: 'Bonus',
@@ -221,11 +222,11 @@ const isInCatalogue = ({ rewardType = '' }: RewardEntry) =>
 function describeReward({ country, url }: BackendContext, reward: Reward, index: number) {
   const { title, text, type, group, picture, points, value: dollars } = reward;
   const value = toLocalMoney(country, dollars);
-  const good = reward.product ? getGood(reward.product) : undefined;
+  const product = reward.product ? getRangeProduct(reward.product) : undefined;
   const id = firstId + index;
   const item: RewardEntry = {
     id,
-    productId: good ? getExternalId(good.id) : `R${id}`,
+    productId: product ? getExternalId(product.id) : `R${id}`,
     rewardCode: `R${id}`,
     rewardId: id,
     rewardType: type,
@@ -234,9 +235,9 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
     longDescription: translateEarningText(country, text),
     mainCategory: translateEarningText(country, group),
     subCategory: translateEarningText(country, group),
-    detail: good && { size: localise(country, good.size) },
-    thumbnailImage: good
-      ? `${url}/media/products/${good.id}.webp`
+    detail: product && { size: localise(country, product.size) },
+    thumbnailImage: product
+      ? `${url}/media/products/${product.id}.webp`
       : `${url}/pictures/${picture}.svg`,
     additionalImages: [],
     tags: [],
@@ -247,6 +248,7 @@ function describeReward({ country, url }: BackendContext, reward: Reward, index:
     taxRate: 0,
     showOnHomePage: reward.isOnHomePage ?? false,
     isDepositProduct: false,
+    // Points from orders pay for every reward, points from activities only for the cheaper ones.
     isLoyalty: true,
     isEngagement: dollars <= 50,
     ...(type === offer.type && {
@@ -277,7 +279,7 @@ export function getRewardTypes(context: BackendContext): string[] {
 }
 
 /** The product behind a free-product reward. */
-export function getRewardGood(id: number) {
+export function getRewardProduct(id: number) {
   const label = rewards[id - firstId]?.product;
-  return label ? getGood(label) : undefined;
+  return label ? getRangeProduct(label) : undefined;
 }

@@ -7,7 +7,7 @@ import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';
 import { getMonth, getToday } from './deliveries';
-import { getExternalId } from './goods';
+import { getExternalId } from './range';
 import { getAssortment } from './terms';
 
 interface ShelfTask {
@@ -24,10 +24,10 @@ interface ShelfTask {
   /** The result that the service finds in the photos. */
   found: number;
   points: number;
-  /** The shelf in the example image, and in photos that exist from the start. */
+  /** The image with the instructions, also used for photos that exist from the start. */
   shelf: 'snackTime' | 'summer';
-  /** Set if the store's photos have already been checked. */
-  verdict?: 'Approved' | 'Rejected';
+  /** Set if the store has photos from the start, which were checked. */
+  result?: 'Approved' | 'Rejected';
   /** Number of products that weren't on the photos. */
   missing?: number;
 }
@@ -97,7 +97,7 @@ const tasks: ShelfTask[] = [
     found: 9,
     points: 60,
     shelf: 'snackTime',
-    verdict: OcelisTaskStatus.Approved,
+    result: OcelisTaskStatus.Approved,
     missing: 3,
   },
   {
@@ -118,7 +118,7 @@ const tasks: ShelfTask[] = [
     found: 65,
     points: 120,
     shelf: 'summer',
-    verdict: OcelisTaskStatus.Rejected,
+    result: OcelisTaskStatus.Rejected,
   },
 ];
 
@@ -133,20 +133,20 @@ const getExecutions = routeState(() => new Map<string, Execution>());
 const maxPhotos = 3;
 const getExecutionId = (storeId: string, { id }: ShelfTask) => `${storeId}-${id}`;
 
-const getShelf = ({ url }: BackendContext, { shelf }: ShelfTask) =>
+const getShelfImage = ({ url }: BackendContext, { shelf }: ShelfTask) =>
   `${url}/media/shelves/${shelf}.webp`;
 
 function createExecution(context: BackendContext, task: ShelfTask): Execution {
-  if (!task.verdict) return { status: OcelisTaskStatus.Pending, photos: [] };
-  const shelf = getShelf(context, task);
+  if (!task.result) return { status: OcelisTaskStatus.Pending, photos: [] };
+  const shelfImage = getShelfImage(context, task);
   const imageCreatedAt = getToday(context).subtract(2, 'day').toISOString();
   const photos = ['left', 'right'].map((side) => ({
     imageId: `${task.id}-${side}`,
-    imageUrl: shelf,
-    imageBase64: shelf,
+    imageUrl: shelfImage,
+    imageBase64: shelfImage,
     imageCreatedAt,
   }));
-  return { status: task.verdict, photos };
+  return { status: task.result, photos };
 }
 
 /** Finds a store's task by its execution id, or returns undefined. */
@@ -186,7 +186,7 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
       taskTitle: localise(context.country, task.title),
       taskDescription: localise(context.country, task.text),
       taskInstructions: localise(context.country, task.instructions),
-      taskInstructionsImage: getShelf(context, task),
+      taskInstructionsImage: getShelfImage(context, task),
       rewardPoints: task.points,
       taskType: task.taskType,
       status: execution.status,
@@ -206,11 +206,11 @@ export function listShelfTasks(context: BackendContext, store: StoreRecord): Oce
 /** Adds a photo. Returns false if the maximum is reached. */
 export function addPhoto(execution: Execution, image: string, createdAt: string): boolean {
   if (execution.photos.length >= maxPhotos) return false;
-  const picture = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
+  const dataUrl = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
   execution.photos.push({
     imageId: crypto.randomUUID(),
-    imageUrl: picture,
-    imageBase64: picture,
+    imageUrl: dataUrl,
+    imageBase64: dataUrl,
     imageCreatedAt: createdAt,
   });
   return true;

@@ -1,5 +1,5 @@
 import { routeState } from '../state';
-import { goods } from './goods';
+import { rangeProducts } from './range';
 
 /** The number of products, and of past orders for each store. */
-export const getSize = routeState(() => ({ products: goods.length, orders: 30 }));
+export const getSize = routeState(() => ({ products: rangeProducts.length, orders: 30 }));

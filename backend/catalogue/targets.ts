@@ -17,9 +17,15 @@ import { routeState } from '../state';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { getMonth } from './deliveries';
 import { translateEarningText } from './earning-texts';
-import { findGood, type Good, getContent, getExternalId, goods } from './goods';
 import { addUp, toCents } from './money';
 import { getOrders } from './order-book';
+import {
+  findRangeProduct,
+  getContent,
+  getExternalId,
+  type RangeProduct,
+  rangeProducts,
+} from './range';
 
 interface Target {
   id: number;
@@ -32,8 +38,8 @@ interface Target {
   counts?: 'units' | 'kilos';
   /** The amounts to order, in dollars, with the points for each step. */
   steps: [amount: number, points: number][];
-  /** The prerequisite target, in dollars. */
-  first?: { brand: BrandKey; amount: number };
+  /** The amount of another brand that the store must order too, in dollars. */
+  prerequisite?: { brand: BrandKey; amount: number };
   period: 'month' | 'quarter';
   needsJoining?: boolean;
   colour: string;
@@ -106,7 +112,7 @@ const rarerTargets: Target[] = [
     type: targetTypes.MonthlyPrerequisiteTarget,
     title: 'Crunela first',
     text: 'Order Crunela for $150 and reach $3,000 this month.',
-    first: { brand: 'crunela', amount: 150 },
+    prerequisite: { brand: 'crunela', amount: 150 },
     steps: [[3000, 300]],
     period: 'month',
     colour: '#9a5b00',
@@ -117,7 +123,7 @@ const rarerTargets: Target[] = [
     title: 'Solara and Nutmere',
     text: 'Two brands that sell well together.',
     brand: 'nutmere',
-    first: { brand: 'solara', amount: 200 },
+    prerequisite: { brand: 'solara', amount: 200 },
     steps: [[300, 180]],
     period: 'quarter',
     colour: '#7a4a22',
@@ -150,10 +156,13 @@ const rarerTargets: Target[] = [
 export const hasRareTargets = ({ storeId }: StoreRecord) => storeId === '500121';
 
 function inLocalMoney(country: CountryName, target: Target): Target {
-  const { counts, first, steps } = target;
+  const { counts, prerequisite, steps } = target;
   return {
     ...target,
-    first: first && { ...first, amount: toLocalMoney(country, first.amount) },
+    prerequisite: prerequisite && {
+      ...prerequisite,
+      amount: toLocalMoney(country, prerequisite.amount),
+    },
     steps: counts
       ? steps
       : steps.map(([dollars, points]) => [toLocalMoney(country, dollars), points]),
@@ -173,7 +182,8 @@ function getPeriod(
   return { start: start.subtract(period === 'quarter' ? 60 : 0, 'day'), end };
 }
 
-const worthless: readonly string[] = [
+/** Orders with these statuses don't count. */
+const ignoredStatuses: readonly string[] = [
   ORDER_STATUS.CANCELLED,
   ORDER_STATUS.REJECTED,
   ORDER_STATUS.RETURN,
@@ -181,8 +191,8 @@ const worthless: readonly string[] = [
 
 /** Units or kilos in one case of a product. */
 const measures = {
-  units: ({ pack }: Good) => pack.perCase,
-  kilos: (good: Good) => (getContent(good) * good.pack.perCase) / 1000,
+  units: ({ pack }: RangeProduct) => pack.perCase,
+  kilos: (product: RangeProduct) => (getContent(product) * product.pack.perCase) / 1000,
 };
 
 /**
@@ -196,30 +206,32 @@ function getSpend(
   isBefore = false,
 ): number {
   const { start } = getPeriod(context, target);
-  const isWanted = (good: Good | undefined) => !target.brand || good?.brand === target.brand;
+  const isWanted = (product: RangeProduct | undefined) =>
+    !target.brand || product?.brand === target.brand;
   const items = getOrders(context, store)
     .filter(
-      ({ placedAt, finalStatus }) => placedAt.isAfter(start) && !worthless.includes(finalStatus),
+      ({ placedAt, finalStatus }) =>
+        placedAt.isAfter(start) && !ignoredStatuses.includes(finalStatus),
     )
     .filter(({ isSent }) => !isBefore || !isSent)
     .flatMap(({ record }) => record.items ?? [])
-    .filter(({ id }) => isWanted(findGood(id)));
+    .filter(({ id }) => isWanted(findRangeProduct(id)));
   const measure = target.counts && measures[target.counts];
   const amounts = items.map(({ finalPrice, id, quantity }) => {
     if (!measure) return Number(finalPrice);
-    const good = findGood(id);
-    return good ? measure(good) * Number(quantity) : 0;
+    const product = findRangeProduct(id);
+    return product ? measure(product) * Number(quantity) : 0;
   });
   return toCents(addUp(amounts));
 }
 
-/** Returns the amount that counts for the prerequisite target. */
-const getFirstSpend = (
+/** Returns the amount that was ordered for the prerequisite. */
+const getPrerequisiteSpend = (
   context: BackendContext,
   store: StoreRecord,
-  { first, period }: Target,
+  { prerequisite, period }: Target,
   isBefore = false,
-) => getSpend(context, store, { brand: first?.brand, period }, isBefore);
+) => getSpend(context, store, { brand: prerequisite?.brand, period }, isBefore);
 
 function countReached(
   context: BackendContext,
@@ -227,8 +239,13 @@ function countReached(
   target: Target,
   isBefore = false,
 ): number {
-  const { first, steps } = target;
-  if (first && getFirstSpend(context, store, target, isBefore) < first.amount) return 0;
+  const { prerequisite, steps } = target;
+  if (
+    prerequisite &&
+    getPrerequisiteSpend(context, store, target, isBefore) < prerequisite.amount
+  ) {
+    return 0;
+  }
   const spend = getSpend(context, store, target, isBefore);
   return steps.filter(([amount]) => spend >= amount).length;
 }
@@ -242,9 +259,9 @@ function payReached(context: BackendContext, store: StoreRecord, target: Target)
   const before = countReached(context, store, target, true);
   const now = countReached(context, store, target);
   for (const [index, [amount, points]] of target.steps.entries()) {
-    const mark = toKey(store.storeId, target.id, amount);
-    if (index < before || index >= now || paid.has(mark)) continue;
-    paid.add(mark);
+    const stepKey = toKey(store.storeId, target.id, amount);
+    if (index < before || index >= now || paid.has(stepKey)) continue;
+    paid.add(stepKey);
     changePoints(context, store, {
       points,
       slug: 'reward-points::target-achieved',
@@ -254,16 +271,16 @@ function payReached(context: BackendContext, store: StoreRecord, target: Target)
 }
 
 const listIds = (brand: BrandKey) =>
-  goods.filter((good) => good.brand === brand).map((good) => good.id);
+  rangeProducts.filter((product) => product.brand === brand).map((product) => product.id);
 
 function describeTarget(context: BackendContext, store: StoreRecord, target: Target): SalesTarget {
   const {
     brand,
     colour,
     counts,
-    first,
     id,
     needsJoining = false,
+    prerequisite,
     steps,
     text,
     title,
@@ -276,6 +293,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     dollarTarget,
     pointsToAward,
   }));
+  // The service sends the steps of layered targets in a list of lists.
   const isNested = type === targetTypes.layeredTarget || type === targetTypes.monthlyTargetLayered;
   const isoStart = start.format('YYYY-MM-DD');
   const isoEnd = end.format('YYYY-MM-DD');
@@ -309,14 +327,14 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
       productsRuleMode: 'include',
       categories: [getBrandId(brand)],
     }),
-    ...(first && {
-      childCategoryName: localise(country, brands[first.brand].name),
+    ...(prerequisite && {
+      childCategoryName: localise(country, brands[prerequisite.brand].name),
       prerequisiteTargets: {
-        category: localise(country, brands[first.brand].name),
+        category: localise(country, brands[prerequisite.brand].name),
         // All products count for a monthly target, including those of the prerequisite's brand.
-        product: brand && listIds(first.brand),
-        dollarTarget: first.amount,
-        dollarSpend: getFirstSpend(context, store, target),
+        product: brand && listIds(prerequisite.brand),
+        dollarTarget: prerequisite.amount,
+        dollarSpend: getPrerequisiteSpend(context, store, target),
       },
     }),
     images: [{ id: 'background', image, optIn: false }],
@@ -329,7 +347,7 @@ function describeTarget(context: BackendContext, store: StoreRecord, target: Tar
     pointDisplay: pointDisplayTypes.individual,
     orderTypes: [TARGET_ORDER_TYPE.ONLINE, TARGET_ORDER_TYPE.OFFLINE],
     isPlatformOnly: false,
-    // Without it money counts, in the same form wherever it is written.
+    // Targets without a type count money.
     calculationType: counts && targetCalculationTypes[counts],
   };
 }
@@ -342,8 +360,7 @@ export function listTargets(context: BackendContext, store: StoreRecord): SalesT
 }
 
 /**
- * Returns the targets that only count some products, in the format of the service for the store's
- * shelves.
+ * Returns the targets that only count some products, in the format of the perfect store's service.
  */
 export function listProductTargets(
   context: BackendContext,

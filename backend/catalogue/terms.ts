@@ -1,8 +1,8 @@
 import type { CountryName } from '../../src/constants';
 import { toLocalMoney } from '../market';
 import { categories, type SubCategoryKey } from './categories';
-import { type Good, goods } from './goods';
 import { createRandom, shuffle } from './random';
+import { type RangeProduct, rangeProducts } from './range';
 
 /** The agreements between the manufacturer and a store, in dollars. */
 interface StoreTerms {
@@ -53,7 +53,7 @@ export function getLimits(country: CountryName, storeId: string) {
 }
 
 /** The products that a store buys again and again, its favourites first. */
-export function getAssortment(storeId: string): Good[] {
-  const popular = [...goods].sort((a, b) => a.displayOrder - b.displayOrder).slice(0, 130);
+export function getAssortment(storeId: string): RangeProduct[] {
+  const popular = [...rangeProducts].sort((a, b) => a.displayOrder - b.displayOrder).slice(0, 130);
   return shuffle(popular, createRandom(storeId)).slice(0, 48);
 }

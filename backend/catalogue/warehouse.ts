@@ -3,10 +3,10 @@ import type { BackendContext } from '../context';
 import { toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { type Campaign, campaigns } from './campaigns';
-import { goods } from './goods';
 import { getOrdersByStore } from './order-records';
 import { getGiftIds, isActive } from './priced-products';
 import type { CatalogueContext } from './products';
+import { rangeProducts } from './range';
 import { getSize } from './size';
 import { getDiscounts } from './terms';
 
@@ -23,10 +23,10 @@ const neverSoldOut = new Set(
   ]),
 );
 
-/** Cases left of what is short. Of everything else there is plenty. */
+/** Cases in stock, by product. A product that isn't in it never sells out. */
 export const getStock = routeState(() => {
   const stock = new Map<number, number>();
-  for (const { id } of goods) {
+  for (const { id } of rangeProducts) {
     if (neverSoldOut.has(id)) continue;
     if (id % 31 === 0) stock.set(id, 0);
     else if (id % 37 === 5) stock.set(id, 6);
@@ -48,7 +48,7 @@ export function getCatalogueContext(context: BackendContext, storeId: string): C
     storeId,
     stock: getStock(context),
     size: getSize(context).products,
-    isWelcomed: hasOrdered(context, storeId),
+    hasUsedWelcomeDiscount: hasOrdered(context, storeId),
   };
 }
 

@@ -1,7 +1,11 @@
 import { type AppImageId, AppImagesId, ContentTag, WebImagesId } from '../../src/constants';
-import type { Draft } from './items';
+import type { ContentDraft } from './items';
 import type { PictureName } from './pictures';
 
+/**
+ * In names of notifications' images, `do` stands for orders, `ce` for points and targets, `pm` for
+ * the account, and `mn` for messages that employees write.
+ */
 const pictures: Record<AppImageId, PictureName> = {
   welcome_image: 'banner-store-blue',
   heart_broken_image: 'spot-heartBroken-red',
@@ -107,7 +111,7 @@ const webPictures: Record<(typeof WebImagesId)[keyof typeof WebImagesId], Pictur
     pictures.free_good_product_redeem_reward_success_image,
 };
 
-export const imageDrafts: Draft[] = [
+export const imageDrafts: ContentDraft[] = [
   {
     id: 'app-images',
     tags: [ContentTag.APP_IMAGES],

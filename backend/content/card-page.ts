@@ -13,8 +13,8 @@ const style = `
   .main { background: #005cbc; color: #fff; }
   .pair { display: grid; grid-template-columns: 1fr 1fr; gap: 1rem; }
   p { color: #4d5256; }
-  #problem { color: #b3261e; }
-  #problem:empty { display: none; }`;
+  #error { color: #b3261e; }
+  #error:empty { display: none; }`;
 
 /** A card for which the bank requires an additional confirmation. */
 const cardWithBankStep = '4000002500003155';
@@ -25,25 +25,25 @@ const silentCard = '4000000000000341';
 // The four functions that the app calls, and the messages that it waits for.
 const createScript = (write: Write) => `
   const field = (name) => document.getElementById(name);
-  const tell = (eventName, eventData = {}) => {
+  const postEvent = (eventName, eventData = {}) => {
     const message = JSON.stringify({ eventName, eventData });
     if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message);
     else window.parent.postMessage(message, '*');
   };
   const digits = (name) => field(name).value.replace(/\\D/g, '');
-  const findProblem = () => {
+  const findError = () => {
     if (field('saved').value) return '';
     if (digits('number').length !== 16) return '${write({ en: 'Your card number is incomplete.', es: 'El número de la tarjeta está incompleto.', ar: 'رقم البطاقة غير مكتمل.' })}';
     if (digits('expiry').length !== 4) return '${write({ en: 'Your card’s expiry date is incomplete.', es: 'La fecha de vencimiento está incompleta.', ar: 'تاريخ انتهاء البطاقة غير مكتمل.' })}';
     return digits('code').length < 3 ? '${write({ en: 'Your card’s security code is incomplete.', es: 'El código de seguridad está incompleto.', ar: 'رمز أمان البطاقة غير مكتمل.' })}' : '';
   };
   window.initStripe = ({ stripe }) => {
-    if (!stripe || !stripe.publishableKey) return tell('stripe.configuration.error', { error: {} });
+    if (!stripe || !stripe.publishableKey) return postEvent('stripe.configuration.error', { error: {} });
     document.body.hidden = false;
-    tell('stripe.event.ready', { scrollHeight: document.documentElement.scrollHeight });
+    postEvent('stripe.event.ready', { scrollHeight: document.documentElement.scrollHeight });
   };
-  const showProblem = (message) => {
-    field('problem').textContent = message;
+  const showError = (message) => {
+    field('error').textContent = message;
     return message ? { error: { message } } : {};
   };
   const askBank = () => new Promise((resolve) => {
@@ -53,15 +53,15 @@ const createScript = (write: Write) => `
     field('refuse').onclick = () => resolve('${write({ en: 'Your bank needs you to confirm this card.', es: 'Tu banco necesita que confirmes esta tarjeta.', ar: 'يحتاج مصرفك إلى أن تؤكد هذه البطاقة.' })}');
   }).finally(() => { field('bank').hidden = true; });
   window.validateElements = async () => {
-    const message = findProblem() || (digits('number') === '${cardWithBankStep}' ? await askBank() : '');
-    tell('stripe.validateElements', showProblem(message));
+    const message = findError() || (digits('number') === '${cardWithBankStep}' ? await askBank() : '');
+    postEvent('stripe.validateElements', showError(message));
   };
   window.getConfirmationToken = () => {
-    const message = findProblem();
-    if (message) return tell('stripe.confirmationToken', showProblem(message));
+    const message = findError();
+    if (message) return postEvent('stripe.confirmationToken', showError(message));
     const card = field('saved').value || digits('number');
     if (card === '${silentCard}') return;
-    tell('stripe.confirmationToken', { confirmationToken: { id: 'card_' + card } });
+    postEvent('stripe.confirmationToken', { confirmationToken: { id: 'card_' + card } });
   };
   window.updateElements = () => {};
   // A browser's page can't be called from outside; there the calls come as messages.
@@ -73,7 +73,7 @@ const createScript = (write: Write) => `
     field('card').hidden = target.value !== '';
     const name = target.value && 'Mia Walker';
     const billing_details = { name, address: { country: target.value && 'NZ' } };
-    tell('stripe.event.change', { value: { payment_method: { billing_details } } });
+    postEvent('stripe.event.change', { value: { payment_method: { billing_details } } });
   };`;
 
 /** Replaces the payment service's page for card details. It doesn't send them anywhere. */
@@ -97,7 +97,7 @@ export const drawCardPage = (country: CountryName) =>
             <label>${write({ en: 'Expiry date', es: 'Vencimiento', ar: 'تاريخ الانتهاء' })}<input id="expiry" inputmode="numeric" placeholder="MM / YY" maxlength="7" dir="ltr" /></label>
             <label>${write({ en: 'Security code', es: 'Código (CVC)', ar: 'رمز الأمان' })}<input id="code" inputmode="numeric" placeholder="CVC" maxlength="4" dir="ltr" /></label>
           </div>
-          <p id="problem" role="alert"></p>
+          <p id="error" role="alert"></p>
           <p>${write({ en: 'This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined, and for 4000 0025 0000 3155 your bank asks you to confirm.', es: 'Esto es una demo: 4242 4242 4242 4242 se acepta, 4000 0000 0000 0002 se rechaza y con 4000 0025 0000 3155 tu banco te pide que confirmes.', ar: 'هذا عرض تجريبي: تُقبل 4242 4242 4242 4242، وتُرفض 4000 0000 0000 0002، ومع 4000 0025 0000 3155 يطلب مصرفك التأكيد.' })}</p>
         </div>
         <div id="bank" role="dialog" aria-labelledby="bank-title" hidden>

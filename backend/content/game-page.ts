@@ -14,75 +14,77 @@ const style = `
   #keeper { width: 17%; top: 15%; height: 85%; }
   #mark { width: 28px; height: 28px; margin-left: -14px; top: 40%; border: 5px solid #ffb81c; border-radius: 50%; box-shadow: 0 0 0 3px #0006; }
   #ball { width: 46px; height: 46px; margin: -23px; left: 50%; top: 84%; transition: left 0.35s ease-out, top 0.35s ease-out, transform 0.35s ease-out; }
-  #word { position: absolute; inset: 54% 0 auto; text-align: center; font-size: 2rem; text-shadow: 0 2px 6px #0008; }
+  #message { position: absolute; inset: 54% 0 auto; text-align: center; font-size: 2rem; text-shadow: 0 2px 6px #0008; }
   button { width: min(100% - 3rem, 24rem); margin: 0 auto 1.5rem; padding: 0.9rem; border: 0; border-radius: 2rem; background: #005cbc; color: #fff; font: inherit; box-shadow: 0 3px 10px #0005; }
   button:disabled { opacity: 0.6; }`;
 
 const createScript = (write: Write) => `
-  const part = (id) => document.getElementById(id);
-  const tell = (eventName, score) => {
+  const byId = (id) => document.getElementById(id);
+  const postEvent = (eventName, score) => {
     const message = JSON.stringify({ eventName, score });
     if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(message);
     else window.parent.postMessage(message, '*');
   };
-  let left = ${balls};
+  let ballsLeft = ${balls};
   let score = 0;
   let isPlaying = false;
   let start = performance.now();
-  // Both run to and fro, each at a pace of its own.
+  // The mark that shows where the ball will go and the keeper move from side to side, each at its
+  // own speed.
   const swing = (pace) => (1 - Math.cos((performance.now() - start) / pace)) / 2;
-  const place = { mark: 0, keeper: 0 };
+  const position = { mark: 0, keeper: 0 };
   const draw = () => {
     if (isPlaying) {
-      place.mark = 4 + 92 * swing(520);
-      place.keeper = 83 * swing(830);
-      part('mark').style.left = place.mark + '%';
-      part('keeper').style.left = place.keeper + '%';
+      position.mark = 4 + 92 * swing(520);
+      position.keeper = 83 * swing(830);
+      byId('mark').style.left = position.mark + '%';
+      byId('keeper').style.left = position.keeper + '%';
     }
     requestAnimationFrame(draw);
   };
   const show = () => {
-    part('balls').textContent = left;
-    part('score').textContent = score;
+    byId('balls').textContent = ballsLeft;
+    byId('score').textContent = score;
   };
-  const rest = () => {
-    Object.assign(part('ball').style, { left: '50%', top: '84%', transform: '' });
-    part('word').textContent = left ? '' : score + ' ' + '${write({ en: 'points', es: 'puntos', ar: 'نقطة' })}';
-    part('button').disabled = false;
-    isPlaying = left > 0;
-    if (left) return;
-    part('button').textContent = '${write({ en: 'Save score', es: 'Guardar puntaje', ar: 'حفظ النتيجة' })}';
-    tell('end_level');
+  const endShot = () => {
+    Object.assign(byId('ball').style, { left: '50%', top: '84%', transform: '' });
+    byId('message').textContent = ballsLeft ? '' : score + ' ' + '${write({ en: 'points', es: 'puntos', ar: 'نقطة' })}';
+    byId('button').disabled = false;
+    isPlaying = ballsLeft > 0;
+    if (ballsLeft) return;
+    byId('button').textContent = '${write({ en: 'Save score', es: 'Guardar puntaje', ar: 'حفظ النتيجة' })}';
+    postEvent('end_level');
   };
   const shoot = () => {
     isPlaying = false;
-    part('button').disabled = true;
-    const isSaved = place.mark > place.keeper - 3 && place.mark < place.keeper + 20;
-    const isCorner = place.mark < 15 || place.mark > 85;
-    const goal = part('goal');
-    const x = goal.offsetLeft + (goal.offsetWidth * place.mark) / 100;
+    byId('button').disabled = true;
+    const isSaved = position.mark > position.keeper - 3 && position.mark < position.keeper + 20;
+    const isCorner = position.mark < 15 || position.mark > 85;
+    const goal = byId('goal');
+    const x = goal.offsetLeft + (goal.offsetWidth * position.mark) / 100;
     const y = goal.offsetTop + goal.offsetHeight * 0.5;
-    Object.assign(part('ball').style, { left: x + 'px', top: y + 'px', transform: 'scale(.6) rotate(300deg)' });
-    left -= 1;
+    Object.assign(byId('ball').style, { left: x + 'px', top: y + 'px', transform: 'scale(.6) rotate(300deg)' });
+    ballsLeft -= 1;
     score += isSaved ? 0 : isCorner ? 20 : 10;
     setTimeout(() => {
-      part('word').textContent = isSaved ? '${write({ en: 'Saved!', es: '¡Atajado!', ar: 'تصدٍّ!' })}' : isCorner ? '${write({ en: 'Top corner!', es: '¡Al ángulo!', ar: 'في الزاوية!' })}' : '${write({ en: 'Goal!', es: '¡Gol!', ar: 'هدف!' })}';
+      byId('message').textContent = isSaved ? '${write({ en: 'Saved!', es: '¡Atajado!', ar: 'تصدٍّ!' })}' : isCorner ? '${write({ en: 'Top corner!', es: '¡Al ángulo!', ar: 'في الزاوية!' })}' : '${write({ en: 'Goal!', es: '¡Gol!', ar: 'هدف!' })}';
       show();
     }, 350);
-    setTimeout(rest, 1100);
+    setTimeout(endShot, 1100);
   };
-  part('button').onclick = () => {
+  byId('button').onclick = () => {
     if (isPlaying) return shoot();
-    if (!left) return tell('save_score', score);
-    tell('start_level');
-    part('word').textContent = '';
-    part('button').textContent = '${write({ en: 'Shoot', es: 'Patear', ar: 'سدّد' })}';
+    if (!ballsLeft) return postEvent('save_score', score);
+    postEvent('start_level');
+    byId('message').textContent = '';
+    byId('button').textContent = '${write({ en: 'Shoot', es: 'Patear', ar: 'سدّد' })}';
     start = performance.now();
     isPlaying = true;
   };
   show();
   draw();
-  tell('end_session');`;
+  // Shows the app's back button until the game starts.
+  postEvent('end_session');`;
 
 const keeper =
   '<svg id="keeper" viewBox="0 0 60 100" aria-hidden="true"><path d="M14 34L4 8M46 34L56 8" stroke="#ffb81c" stroke-width="9" stroke-linecap="round"/><circle cx="30" cy="18" r="11" fill="#f2c29b"/><path d="M13 32h34l-4 34H17z" fill="#ffb81c"/><path d="M18 66h24l4 32H34l-4-22-4 22H14z" fill="#0b2f52"/></svg>';
@@ -102,7 +104,7 @@ export const drawGamePage = (country: CountryName) =>
         <div id="field">
           <div id="goal">${raw(keeper)}<div id="mark"></div></div>
           ${raw(ball)}
-          <div id="word" role="status">${write({ en: 'Five balls. Go!', es: 'Cinco balones. ¡Vamos!', ar: 'خمس كرات. انطلق!' })}</div>
+          <div id="message" role="status">${write({ en: 'Five balls. Go!', es: 'Cinco balones. ¡Vamos!', ar: 'خمس كرات. انطلق!' })}</div>
         </div>
         <button id="button">${write({ en: 'Start', es: 'Empezar', ar: 'ابدأ' })}</button>
         <script>${raw(createScript(write))}</script>

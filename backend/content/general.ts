@@ -1,10 +1,10 @@
 import { ContentTag } from '../../src/constants';
-import type { Draft } from './items';
+import type { ContentDraft } from './items';
 
 const everyStore = ['CE', 'DO', 'CEDO'];
 
 /** The content that the app shows before a user has signed in, and at the first sign-in. */
-export const generalDrafts: Draft[] = [
+export const generalDrafts: ContentDraft[] = [
   {
     id: 'welcome-order',
     tags: [ContentTag.WELCOME, ContentTag.WELCOMEANIMATED],
@@ -112,7 +112,7 @@ export const generalDrafts: Draft[] = [
     id: 'registration-video',
     tags: [ContentTag.REGISTRATIONVIDEO],
     title: { en: 'How to register', es: 'Cómo registrarte', ar: 'كيف تسجّل' },
-    film: { poster: 'banner-store-blue' },
+    video: { poster: 'banner-store-blue' },
   },
   {
     id: 'customer-number',

@@ -16,22 +16,22 @@ type Picture =
     };
 
 /** A content item in short form. Other fields are sent unchanged. */
-export interface Draft {
+export interface ContentDraft {
   id: string;
   tags: string[];
   title?: Wording;
   /** Text of the item, as HTML. */
   text?: Wording;
   pictures?: Picture[];
-  film?: { poster: PictureName };
-  /** Text of the button that opens `page`. */
+  video?: { poster: PictureName };
+  /** Text of the button below the video. It opens `page`. */
   button?: Wording;
   /** A document to download. */
   file?: { name: string; title: Wording; picture: PictureName };
   lists?: { id: string; title: Wording; items: Wording[] }[];
   /** One line for cards and banners. */
   excerpt?: Wording;
-  /** Address of the document's own page, for links that leave the app. */
+  /** Path of a page with the item, for links that leave the app. */
   page?: string;
   [field: string]: unknown;
 }
@@ -47,14 +47,14 @@ export function createItem(
     title = '',
     text = '',
     pictures = [],
-    film,
+    video,
     file,
     lists,
     excerpt,
     page,
     button,
     ...fields
-  }: Draft,
+  }: ContentDraft,
 ): ContentItem {
   const write = (wording: Wording) => localise(country, wording);
   const toAddress = (picture: PictureName) => `${url}/pictures/${picture}.svg`;
@@ -78,13 +78,13 @@ export function createItem(
         ...(type && { imageType: type }),
       };
     }),
-    ...(film && {
+    ...(video && {
       videos: [
         {
           id: fields.id,
           video: `${url}/files/tour.webm`,
           videoText: write(title),
-          metaData: { posterImage: toAddress(film.poster) },
+          metaData: { posterImage: toAddress(video.poster) },
         },
       ],
     }),

@@ -1,6 +1,6 @@
 import { ContentTag } from '../../src/constants';
 import type { AcceptedDocument } from '../../src/types/account';
-import type { Draft } from './items';
+import type { ContentDraft } from './items';
 
 interface Translated {
   en: string;
@@ -66,8 +66,8 @@ const privacySections: Section[] = [
   ],
 ];
 
-/** Documents whose acceptance is kept with the user, each under its id and version. */
-const acceptedAtRegistration: Draft[] = [
+/** Documents that a user accepts. The account has the accepted version of each. */
+const acceptedDocuments: ContentDraft[] = [
   {
     id: ContentTag.TERMS_AND_CONDITION_ID,
     tags: [ContentTag.TERMS_AND_CONDITION],
@@ -198,7 +198,7 @@ const acceptedAtRegistration: Draft[] = [
   },
 ];
 
-const others: Draft[] = [
+const others: ContentDraft[] = [
   {
     id: ContentTag.CHECKOUT_TERMS_AND_CONDITIONS_ID,
     tags: [ContentTag.CHECKOUT_TERM_AND_CONDITIONS],
@@ -363,7 +363,7 @@ const others: Draft[] = [
 ];
 
 /** Rows of the legal menu, in this order. */
-const menu: Draft[] = Object.entries({
+const menu: ContentDraft[] = Object.entries({
   menutermsandconditions: {
     en: 'Terms and conditions',
     es: 'Términos y condiciones',
@@ -379,11 +379,11 @@ const menu: Draft[] = Object.entries({
   },
 }).map(([id, title]) => ({ id, tags: [ContentTag.LEGAL_POLICY_MENU], title }));
 
-export const legalDrafts = [...acceptedAtRegistration, ...others, ...menu];
+export const legalDrafts = [...acceptedDocuments, ...others, ...menu];
 
 /** Returns the record of a user who has accepted the current version of all documents. */
 export function acceptAllDocuments(): AcceptedDocument[] {
-  return acceptedAtRegistration.map(({ id, version_number = 1 }) => ({
+  return acceptedDocuments.map(({ id, version_number = 1 }) => ({
     contentId: id,
     version_number: Number(version_number),
   }));

@@ -1,6 +1,7 @@
 /**
- * Images from the content service, drawn as SVG. Each symbol fills a square of 100. The classes are
- * the colours of a tone: a main, b pale, c accent, w white; l and m are lines in main and white.
+ * Symbols from which the images of the content service are drawn, each in a square of 100. Classes
+ * choose the colours: `a` main, `b` pale, `c` accent, `w` white. `l` and `m` are lines in the main
+ * colour and in white.
  */
 const symbols = {
   bag: '<path class="a" d="M26 20h48l4 62a8 8 0 0 1-8 8H30a8 8 0 0 1-8-8z"/><path class="b" d="M26 20l4-8 5 8 5-8 5 8 5-8 5 8 5-8 5 8 5-8 4 8z"/><circle class="w" cx="50" cy="54" r="16"/><path class="c" d="M50 42l12 18H38z"/>',

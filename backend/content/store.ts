@@ -7,13 +7,13 @@ import {
   StoreExecutionGuideTypes,
 } from '../../src/constants';
 import type { Wording } from '../market';
-import type { Draft } from './items';
+import type { ContentDraft } from './items';
 import type { PictureName } from './pictures';
 
 const everyStore = ['CE', 'DO', 'CEDO'];
 const clubStores = ['CE', 'CEDO'];
 
-const orderedAnnouncements: Draft[] = [
+const orderedAnnouncements: ContentDraft[] = [
   {
     id: 'news-summer',
     tags: [ContentTag.ANNOUNCEMENTS, ...everyStore],
@@ -64,7 +64,7 @@ const orderedAnnouncements: Draft[] = [
       es: '<p>Pide en un minuto, sigue tus entregas y cambia tus puntos por premios. El video muestra dónde está cada cosa y cómo pedir ayuda cuando la necesites. Puedes verlo otra vez cuando quieras.</p>',
       ar: '<p>اطلب في دقيقة، وتابع توصيلاتك، واستبدل نقاطك بالمكافآت. يوضح الفيلم مكان كل منها وكيف تحصل على المساعدة عند الحاجة. يمكنك مشاهدته مجددًا متى شئت.</p>',
     },
-    film: { poster: 'banner-store-blue' },
+    video: { poster: 'banner-store-blue' },
   },
   {
     id: 'news-club',
@@ -274,7 +274,7 @@ const tips: Tip[] = [
     picture: 'banner-bag-red',
   },
 ];
-const tipDrafts: Draft[] = [
+const tipDrafts: ContentDraft[] = [
   {
     id: 'lesson-film',
     tags: [ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
@@ -288,10 +288,10 @@ const tipDrafts: Draft[] = [
       es: 'Diez segundos que tus bebidas frías te agradecerán.',
       ar: 'عشر ثوانٍ ستشكرك عليها مشروباتك الباردة.',
     },
-    film: { poster: 'banner-cooler-teal' },
+    video: { poster: 'banner-cooler-teal' },
   },
   ...tips.map(
-    ({ id, picture, ...words }): Draft => ({
+    ({ id, picture, ...words }): ContentDraft => ({
       id,
       tags: [ContentTag.KEY_TIPS_ID, ContentTag.KEY_TIPS_LEARN_MORE, ...everyStore],
       ...words,
@@ -321,7 +321,7 @@ const tipDrafts: Draft[] = [
       ar: '<p>شاهد كيف يملأ متجر جيد رفوفه، ثم اعرف هل كنت ستفعل مثله.</p>',
     },
     pictures: [{ id: 'tip-film', picture: 'banner-shelf-blue', type: IMAGE_TYPE.THUMBNAIL }],
-    film: { poster: 'banner-shelf-blue' },
+    video: { poster: 'banner-shelf-blue' },
     page: 'film',
     button: { en: 'Answer a question', es: 'Responde una pregunta', ar: 'أجب عن سؤال' },
   },
@@ -346,7 +346,7 @@ const tipDrafts: Draft[] = [
   },
 ];
 
-const sellMore: Draft[] = [
+const sellMore: ContentDraft[] = [
   ...DefaultSellMoreDisplayOrderArr.map((section) => ({
     ...section,
     tags: [ContentTag.SELL_MORE_DISPLAY_ORDER],
@@ -542,7 +542,7 @@ const sellMore: Draft[] = [
   },
 ];
 
-export const storeDrafts: Draft[] = [...announcements, ...tipDrafts, ...sellMore];
+export const storeDrafts: ContentDraft[] = [...announcements, ...tipDrafts, ...sellMore];
 
 export interface Activity {
   slug: string;
@@ -553,7 +553,7 @@ export interface Activity {
   daysLeft?: number;
   /** Questions of a survey, to be answered with yes or no. */
   questions?: Wording[];
-  draft: Draft;
+  draft: ContentDraft;
 }
 
 /** Videos and surveys that earn points. The address of a survey's page is added when it is sent. */
@@ -571,7 +571,7 @@ export const activities: Activity[] = [
         es: 'Cómo llenar un refrigerador para que venda todo el día.',
         ar: 'كيف تملأ الثلاجة لتبيع طوال اليوم.',
       },
-      film: { poster: 'cover-cooler-blue' },
+      video: { poster: 'cover-cooler-blue' },
     },
   },
   {
@@ -591,7 +591,7 @@ export const activities: Activity[] = [
         es: 'Lo último que ve un cliente suele ser lo primero que compra.',
         ar: 'آخر ما يراه الزبون كثيرًا ما يكون أول ما يشتريه.',
       },
-      film: { poster: 'cover-bag-teal' },
+      video: { poster: 'cover-bag-teal' },
     },
   },
   {
@@ -607,7 +607,7 @@ export const activities: Activity[] = [
         es: 'Dónde poner cada producto y por qué se vende más a la altura de los ojos.',
         ar: 'أين تضع كل منتج، ولماذا يبيع مستوى النظر أكثر.',
       },
-      film: { poster: 'cover-shelf-teal' },
+      video: { poster: 'cover-shelf-teal' },
     },
   },
   {

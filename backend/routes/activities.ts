@@ -17,12 +17,12 @@ const loginPoints = 10;
 /** Day of the last points for a login, by store id. */
 const getLoginDays = routeState(() => new Map<string, string>());
 
-const key = (storeId: string, slug: string) => `${storeId}/${slug}`;
+const getCountKey = (storeId: string, slug: string) => `${storeId}/${slug}`;
 
 function createActivityItems(context: BackendContext, storeId: string) {
   const today = getToday(context);
   return activities.map(({ slug, points, limit, daysLeft, draft }) => {
-    const activityPerformed = getCounts(context).get(key(storeId, slug)) ?? 0;
+    const activityPerformed = getCounts(context).get(getCountKey(storeId, slug)) ?? 0;
     return createItem(context, {
       ...draft,
       ...(daysLeft && { endDate: today.add(daysLeft, 'day').format('YYYY-MM-DD') }),
@@ -82,13 +82,13 @@ export const activityRoutes: RouteModule = (app, context) => {
       const { activitySlug } = await parseBody(c);
       const activity = activities.find(({ slug }) => slug === activitySlug);
       const counts = getCounts(context);
-      const place = key(store.storeId, text(activitySlug));
-      const count = counts.get(place) ?? 0;
+      const countKey = getCountKey(store.storeId, text(activitySlug));
+      const count = counts.get(countKey) ?? 0;
       if (!activity || count >= activity.limit) return c.json({ success: false });
-      counts.set(place, count + 1);
+      counts.set(countKey, count + 1);
       const point = changePoints(context, store, {
         points: multiplyPoints(context, activity.slug, activity.points),
-        slug: activity.draft.film
+        slug: activity.draft.video
           ? ActivitySlugTypes.VideoActivity
           : ActivitySlugTypes.SurveyActivity,
         title: activity.draft.title ?? '',
@@ -100,9 +100,9 @@ export const activityRoutes: RouteModule = (app, context) => {
 
   /** The app recognises the end of a survey by the address of its last page. */
   app.get('/surveys/:slug', (c) => {
-    const place = c.req.param('slug');
-    const isDone = place === 'completed';
-    const questions = activities.find(({ slug }) => slug === place)?.questions;
+    const surveySlug = c.req.param('slug');
+    const isDone = surveySlug === 'completed';
+    const questions = activities.find(({ slug }) => slug === surveySlug)?.questions;
     return c.html(
       drawPage(
         context.country,

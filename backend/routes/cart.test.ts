@@ -4,7 +4,7 @@ import type { ServerCartRecord } from '../../src/types/carts';
 /** @jest-environment node */
 
 import { categories } from '../catalogue/categories';
-import { goods } from '../catalogue/goods';
+import { rangeProducts } from '../catalogue/range';
 import { startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
@@ -18,10 +18,15 @@ beforeEach(async () => {
   token = await backend.signIn();
 });
 
-const [cola, zero, cherry] = goods.slice(0, 18).filter(({ pack }) => pack.size === '1.5 L');
+const [cola, zero, cherry] = rangeProducts.slice(0, 18).filter(({ pack }) => pack.size === '1.5 L');
 const beverages: string = categories.beverages.id;
 const toItems = (list: (typeof cola)[], quantity: number) =>
-  list.map((good) => ({ itemId: 0, productId: String(good?.id), quantity, isOutOfStock: false }));
+  list.map((product) => ({
+    itemId: 0,
+    productId: String(product?.id),
+    quantity,
+    isOutOfStock: false,
+  }));
 
 const save = async (items: object[], category = beverages, storeId = '500120') => {
   const cart = { cartId: '', userId: '0211234567', customerId: storeId, category, items };
@@ -41,7 +46,7 @@ test('each category of a store has its own cart, which keeps its ids', async () 
   const next = await save(toItems([zero, cherry], 3));
   expect(next.body.cartId).toBe(first.body.cartId);
   expect(next.body.items?.[0]?.itemId).toBe(first.body.items?.[1]?.itemId);
-  await save(toItems([goods.at(-1)], 1), '1');
+  await save(toItems([rangeProducts.at(-1)], 1), '1');
 
   const carts = await load();
   expect(carts.map(({ category }) => category)).toEqual([beverages, '1']);

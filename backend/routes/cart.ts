@@ -1,8 +1,8 @@
 import type { Context } from 'hono';
 import type { ServerCartRecord } from '../../src/types/carts';
 import { type Body, httpError, parseBody, requireStore } from '../authorisation';
-import { findGood } from '../catalogue/goods';
 import { isAvailable } from '../catalogue/products';
+import { findRangeProduct } from '../catalogue/range';
 import { getCarts, type SavedCart } from '../catalogue/saved-carts';
 import { getCampaigns, getStock } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
@@ -58,7 +58,7 @@ function evaluateCart(context: BackendContext, storeId: string, body: Body) {
   const stock = getStock(context);
   const items = readItems(body).map((item) => {
     const left = stock.get(Number(item.productId)) ?? item.quantity;
-    const isOutOfStock = !findGood(item.productId) || left === 0;
+    const isOutOfStock = !findRangeProduct(item.productId) || left === 0;
     return { ...item, isOutOfStock };
   });
   const requestedIds: unknown[] = Array.isArray(body.promoIds) ? body.promoIds : [];

@@ -7,18 +7,18 @@ import type { BffProduct, CategoryConfigurationRecord } from '../../src/types/pr
 import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
 import { categories } from '../catalogue/categories';
 import { getNextDelivery } from '../catalogue/deliveries';
-import { getExternalId, goods } from '../catalogue/goods';
 import { deleteOrders } from '../catalogue/order-book';
 import { drawPromotion, findPicture } from '../catalogue/pictures';
 import { priceProducts } from '../catalogue/priced-products';
 import { describeContainers, describeProducts, isReturnable } from '../catalogue/products';
+import { getExternalId, rangeProducts } from '../catalogue/range';
 import {
   describeBrands,
   describeCategories,
   describeMetadata,
   describePromotions,
   listFavourites,
-  searchGoods,
+  searchProducts,
   suggestOrder,
 } from '../catalogue/responses';
 import { getSize } from '../catalogue/size';
@@ -114,11 +114,11 @@ export const catalogueRoutes: RouteModule = (app, context) => {
 
   app.get('/api/:version/product', (c) => {
     const { storeId, afhStore } = requireStore(c, context);
-    const shelf = getCatalogueContext(context, storeId);
-    const containers = describeContainers(shelf);
+    const catalogueContext = getCatalogueContext(context, storeId);
+    const containers = describeContainers(catalogueContext);
     const wanted = c.req.query('productType')?.toLowerCase();
     if (wanted === ProductType.DEPOSIT.toLowerCase()) return c.json({ products: containers });
-    const products = describeProducts(shelf);
+    const products = describeProducts(catalogueContext);
     return c.json({
       metadata: describeMetadata(context),
       products: afhStore ? [...products, ...containers] : products,
@@ -126,7 +126,9 @@ export const catalogueRoutes: RouteModule = (app, context) => {
   });
   app.get('/api/:version/product/inventory', (c) => {
     const { stock } = getCatalogueContext(context, requireStore(c, context).storeId);
-    return c.json({ products: goods.map(({ id }) => ({ id, outStock: stock.get(id) === 0 })) });
+    return c.json({
+      products: rangeProducts.map(({ id }) => ({ id, outStock: stock.get(id) === 0 })),
+    });
   });
   app.get('/api/:version/product/brand', (c) => {
     requireUser(c, context);
@@ -147,16 +149,18 @@ export const catalogueRoutes: RouteModule = (app, context) => {
   });
   app.on('GET', ['/api/:version/returnable/products', '/bff/:version/returnable/products'], (c) => {
     requireStore(c, context);
-    return c.json({ products: goods.filter(isReturnable).map(({ id }) => getExternalId(id)) });
+    return c.json({
+      products: rangeProducts.filter(isReturnable).map(({ id }) => getExternalId(id)),
+    });
   });
   app.get('/api/:version/suggested-sku', (c) => {
     const { storeId } = requireStore(c, context);
     const sku = getAssortment(storeId)
       .slice(-14)
-      .map(({ id, place }, index) => ({
+      .map(({ id, subCategory }, index) => ({
         id,
         parentId: id,
-        routeTypeId: categories[place.category].id,
+        routeTypeId: categories[subCategory.category].id,
         priority: index + 1,
       }));
     return c.json({ sku, description: localise(context.country, alsoOrdered) });
@@ -164,7 +168,7 @@ export const catalogueRoutes: RouteModule = (app, context) => {
 
   app.get('/bff/:version/elastic-products/search-8fields', (c) => {
     requireUser(c, context);
-    const found = searchGoods(c.req.query('value') ?? '');
+    const found = searchProducts(c.req.query('value') ?? '');
     const { NOT_FOUND } = responseStatus;
     if (found.length === 0) throw httpError(NOT_FOUND, 'NOT_FOUND', 'No product matches');
     return c.json(found.map((externalId) => ({ externalId })));

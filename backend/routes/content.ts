@@ -17,7 +17,7 @@ import { localise } from '../market';
 import { drawPage, getPageLanguage } from '../page';
 import { createPdf } from '../pdf';
 
-const film = readFileSync(join(__dirname, '../content/film.webm'));
+const video = readFileSync(join(__dirname, '../content/film.webm'));
 
 const cookieSettings = {
   en: 'Cookie settings',
@@ -25,7 +25,7 @@ const cookieSettings = {
   ar: 'إعدادات ملفات تعريف الارتباط',
 };
 
-/** The content that needs no store. */
+/** Content that is the same for all stores, which the app loads before the sign-in. */
 const createGeneralItems = (context: BackendContext) =>
   [...generalDrafts, ...legalDrafts, ...imageDrafts].map((draft) => createItem(context, draft));
 
@@ -48,6 +48,7 @@ export const contentRoutes: RouteModule = (app, context) => {
         : createStoreItems(context, requireStore(c, context, c.req.query('storeId')).storeId);
     return c.json({
       data: tag ? items.filter(({ tags }) => tags?.includes(tag)) : items,
+      // Shows the app's tab for activities.
       metadata: { activities: true },
     });
   });
@@ -65,11 +66,11 @@ export const contentRoutes: RouteModule = (app, context) => {
   app.get('/files/tour.webm', (c) => {
     const [, first, last] = c.req.header('range')?.match(/^bytes=(\d+)-(\d*)$/) ?? [];
     const headers = { 'content-type': 'video/webm', 'accept-ranges': 'bytes' };
-    if (first === undefined) return c.body(new Uint8Array(film), 200, headers);
-    const start = Math.min(Number(first), film.length - 1);
-    const end = last ? Math.min(Number(last), film.length - 1) : film.length - 1;
-    const range = `bytes ${start}-${end}/${film.length}`;
-    const part = new Uint8Array(film.subarray(start, end + 1));
+    if (first === undefined) return c.body(new Uint8Array(video), 200, headers);
+    const start = Math.min(Number(first), video.length - 1);
+    const end = last ? Math.min(Number(last), video.length - 1) : video.length - 1;
+    const range = `bytes ${start}-${end}/${video.length}`;
+    const part = new Uint8Array(video.subarray(start, end + 1));
     return c.body(part, 206, { ...headers, 'content-range': range });
   });
 
@@ -77,7 +78,7 @@ export const contentRoutes: RouteModule = (app, context) => {
     const id = c.req.param('file').replace('.pdf', '');
     const draft = storeDrafts.find(({ file }) => file?.name === `${id}.pdf`);
     if (!draft) return c.notFound();
-    // The built-in letters of a document are Latin.
+    // The PDF's built-in font has no Arabic letters.
     const language = getPageLanguage(context.country) === 'es' ? 'es' : 'en';
     const lines = [draft.title, draft.text].map((wording = '') =>
       removeHtmlTags(localise(context.country, wording)[language] ?? ''),

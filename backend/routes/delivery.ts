@@ -12,8 +12,8 @@ import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
 
 /**
- * What already comes to the store on a day, by its route. Only orders of this run count: whether an
- * earlier one comes with the next delivery depends on the day of the week.
+ * Returns the orders that come to the store on this route and day. Those of the demo's past don't
+ * count: whether one comes with the next delivery would depend on the day of the week.
  */
 function findOrders(
   context: BackendContext,

@@ -15,7 +15,7 @@ export function rejectForm(c: Context, errorCode: string, msg = 'This was refuse
   return c.json({ success: false, errorCode, msg });
 }
 
-export function answerForms(
+export function addFormRoutes(
   app: Hono,
   responses: Record<string, (c: Context, body: Body) => Response>,
 ): void {

@@ -299,10 +299,10 @@ export const identityRoutes: RouteModule = (app, context) => {
   app.get(`${base}/v1/authorize`, (c) => {
     const { sessionTokens, browserSessions } = getIdentityState(context);
     const { sessionToken = '', prompt } = c.req.query();
-    const provedUser = sessionTokens.get(sessionToken);
+    const tokenUser = sessionTokens.get(sessionToken);
     sessionTokens.delete(sessionToken);
     // The browser's session takes precedence over the session token.
-    const userId = browserSessions.get(getCookie(c, 'sid') ?? '') ?? provedUser;
+    const userId = browserSessions.get(getCookie(c, 'sid') ?? '') ?? tokenUser;
     if (userId && prompt !== 'login') return sendCode(c, context, userId);
     if (prompt === 'none') return answerApp(c, { error: 'login_required' });
     return c.html(signInPage(context, getQuery(c), getForm(c)));

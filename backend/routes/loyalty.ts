@@ -40,7 +40,7 @@ function describeTier(context: BackendContext): TierRecord {
   };
 }
 
-/** Stores that have been notified of their bonus. */
+/** Stores whose app has shown a message about their bonus. */
 const getNotifiedStores = routeState(() => new Set<string>());
 
 function listBonuses(context: BackendContext, store: StoreRecord): RewardCatalogue {

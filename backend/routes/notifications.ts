@@ -14,7 +14,7 @@ import { routeState } from '../state';
 
 type Values<Table> = Table[keyof Table];
 
-interface Draft {
+interface NotificationDraft {
   type: Values<typeof NOTIFICATION_TYPE>;
   landingPage?: Values<typeof NOTIFICATION_LANDING_PAGE>;
   title: Wording;
@@ -37,10 +37,10 @@ const delivered = {
     es: '¿Está todo? Abre el pedido para ver qué se entregó.',
     ar: 'هل كل شيء موجود؟ افتح الطلب لترى ما تم توصيله.',
   },
-} satisfies Partial<Draft>;
+} satisfies Partial<NotificationDraft>;
 
 /** The notifications for each week's order. */
-const listOrderNews = (weeksAgo: number): Draft[] => [
+const listOrderNotifications = (weeksAgo: number): NotificationDraft[] => [
   { ...delivered, daysAgo: weeksAgo * 7, isRead: true },
   {
     type: 'Order In Progress',
@@ -56,7 +56,7 @@ const listOrderNews = (weeksAgo: number): Draft[] => [
   },
 ];
 
-const drafts: Draft[] = [
+const drafts: NotificationDraft[] = [
   { ...delivered, daysAgo: 0 },
   {
     type: 'New Promotion',
@@ -169,7 +169,7 @@ const drafts: Draft[] = [
     daysAgo: 20,
     isRead: true,
   },
-  ...Array.from({ length: 12 }, (_, week) => listOrderNews(week + 3)).flat(),
+  ...Array.from({ length: 12 }, (_, week) => listOrderNotifications(week + 3)).flat(),
 ];
 
 /** Ids of the notifications that were read since the backend started. */

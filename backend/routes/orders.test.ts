@@ -9,7 +9,7 @@ import { CountrySiteId, WareHousesType } from '../../src/constants';
 import type { OrderHistoryRecord, SplitRuleRecord } from '../../src/types/orders';
 import type { BffProduct, CatalogueProductRecord } from '../../src/types/products';
 
-import { goods } from '../catalogue/goods';
+import { rangeProducts } from '../catalogue/range';
 import { setClock, startTestBackend, type TestBackend } from '../testing';
 
 const storeId = '500120';
@@ -36,9 +36,9 @@ const order = (body: unknown, path = '/bff/v1/orders') =>
   backend.post<OrderSubmission & Record<string, unknown>>(path, body, token);
 
 const findId = (label: string) => {
-  const good = goods.find(({ name, size }) => `${name}, ${size}` === label);
-  if (!good) throw new Error(`No ${label}`);
-  return good.id;
+  const product = rangeProducts.find(({ name, size }) => `${name}, ${size}` === label);
+  if (!product) throw new Error(`No ${label}`);
+  return product.id;
 };
 
 /** Creates a simple order line with the fields that the server reads. */
@@ -192,7 +192,7 @@ test('a history holds the fields that were asked for', async () => {
 });
 
 describe('a rejected order', () => {
-  const soldOut = goods.find(({ id }) => id % 31 === 0)!;
+  const soldOut = rangeProducts.find(({ id }) => id % 31 === 0)!;
   const cases: [name: string, body: unknown, status: number, answer: object][] = [
     ['that is no list', { cartItems: [] }, 400, { errorCode: 'BAD_REQUEST' }],
     ['without lines', [createOrder()], 400, { errorCode: 'BAD_REQUEST' }],

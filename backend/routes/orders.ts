@@ -28,7 +28,7 @@ const readDate = (c: Context, name: string) => readList(c, name)[0] ?? '';
 
 const pageSize = 20;
 
-/** Whoever names fields gets no others. */
+/** Returns only the fields that the request names, if it names any. */
 const keepFields = (order: OrderHistoryRecord, fields: readonly string[]) =>
   fields.length === 0
     ? order
@@ -209,9 +209,9 @@ export const orderRoutes: RouteModule = (app, context) => {
 
   const findOrder = (c: Context, number: string | undefined) => {
     const store = requireStore(c, context);
-    const kept = getOrders(context, store).find(({ record }) => record.orderNumber === number);
-    const order = kept && describeOrder(kept, getToday(context));
-    return { store, order, voucher: kept?.voucher ?? 0 };
+    const stored = getOrders(context, store).find(({ record }) => record.orderNumber === number);
+    const order = stored && describeOrder(stored, getToday(context));
+    return { store, order, voucher: stored?.voucher ?? 0 };
   };
   app.get('/api/:version/salesHistory', (c) => answerOrders(c, context));
   app.get('/api/:version/salesHistory/:id', (c) => {
@@ -281,7 +281,8 @@ export const orderRoutes: RouteModule = (app, context) => {
     const stores = context.state.users.flatMap(({ customer }) => customer.contact ?? []);
     const store = stores.find((candidate) => candidate.storeId === storeId);
     if (!store) throw httpError(404, 'NOT_FOUND', `There is no store "${storeId}"`);
-    // Apps keep the account until its version changes, and learn that at one start for the next.
+    // Apps cache the account until its version changes. They load the version at one start and use it
+    // at the next.
     const { overrides } = context.state;
     const version = Number(overrides.get(accountVersion) ?? 1);
     overrides.set(accountVersion, String(version + 1));

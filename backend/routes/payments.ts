@@ -23,7 +23,7 @@ const createRewardScript = (country: CountryName) => {
   const symbol = write(0, 'currency').replace(/[\\d.,\\s]/g, '');
   let order = sessionStorage.rewardPayment || '';
   const show = () => document.getElementById('order').textContent = order;
-  const tell = (status, orderItems = [], eventName = status) => parent.postMessage({
+  const postResult = (status, orderItems = [], eventName = status) => parent.postMessage({
     eventName,
     eventData: { status, orderItems },
   }, '*');
@@ -32,7 +32,7 @@ const createRewardScript = (country: CountryName) => {
     const headers = { 'content-type': 'application/json' };
     const response = await fetch('/payments/reward-page', { method: 'POST', headers, body });
     const { orderItems } = await response.json();
-    tell(orderItems ? 'success' : 'failure', orderItems);
+    postResult(orderItems ? 'success' : 'failure', orderItems);
   };
   const notifyApp = (eventName) => parent.postMessage({ eventName }, '*');
   onmessage = ({ data }) => {
@@ -108,7 +108,7 @@ export const paymentRoutes: RouteModule = (app, context) => {
               <button class="link" onclick="notifyApp('showDistanceSalesContract')">${write({ en: 'Distance sales contract', es: 'Contrato de venta a distancia', ar: 'عقد البيع عن بُعد' })}</button>
               <button class="link" onclick="notifyApp('showPreliminaryInformationForm')">${write({ en: 'Preliminary information', es: 'Información previa', ar: 'معلومات أولية' })}</button>
               <button class="pay" onclick="pay()">${write({ en: 'Pay', es: 'Pagar', ar: 'ادفع' })}</button>
-              <button class="cancel" onclick="tell('cancelled', [], 'failure')">${write({ en: 'Cancel', es: 'Cancelar', ar: 'إلغاء' })}</button>
+              <button class="cancel" onclick="postResult('cancelled', [], 'failure')">${write({ en: 'Cancel', es: 'Cancelar', ar: 'إلغاء' })}</button>
             </main>
             <script>
               ${raw(createRewardScript(context.country))};

@@ -1,24 +1,27 @@
 import type { Context } from 'hono';
 import { storeExecutionStatus } from '../../src/constants';
 import { httpError, parseBody, requireStore, requireUser } from '../authorisation';
-import { listChallenges, listDisplays } from '../catalogue/displays';
+import { listDisplays, listFirstPositions } from '../catalogue/displays';
 import { listMustHaves } from '../catalogue/must-haves';
-import { findDisplay, listPhotoTasks } from '../catalogue/photo-tasks';
+import { findExecution, listPhotoTasks } from '../catalogue/photo-tasks';
 import { listProductTargets, listTargets } from '../catalogue/targets';
 import type { BackendContext, RouteModule } from '../context';
 import { text } from './forms';
 
 const photoPath = '/api/:version/perfectstore/executionTargetImageUpload';
 
-/** Returns the display in the request, which must belong to one of the user's stores. */
-async function readDisplay(c: Context, context: BackendContext) {
+/**
+ * Returns the progress with the display in the request, which must belong to one of the user's
+ * stores.
+ */
+async function readExecution(c: Context, context: BackendContext) {
   const stores = requireUser(c, context).customer.contact ?? [];
   const body = await parseBody(c);
   const id = String(body.executionId ?? body.storeExecutionTargetId);
   const storeIds = stores.map(({ storeId }) => storeId);
-  const display = findDisplay(context, storeIds, id);
-  if (!display) throw httpError(404, 'NOT_FOUND', 'There is no such task');
-  return { body, display };
+  const execution = findExecution(context, storeIds, id);
+  if (!execution) throw httpError(404, 'NOT_FOUND', 'There is no such task');
+  return { body, execution };
 }
 
 /** Tasks with which a store improves its presentation. */
@@ -33,7 +36,7 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
     const store = requireStore(c, context, c.req.param('store'));
     const kinds = c.req.queries('targetType') ?? [];
     const perfectStore = {
-      firstposition: { firstPosition: { data: listChallenges(context) } },
+      firstposition: { firstPosition: { data: listFirstPositions(context) } },
       racksandcoolers: { racksAndCoolers: { data: listDisplays(context, store) } },
       musthaveproducts: { mustHaveProducts: { data: listMustHaves(context, store) } },
     };
@@ -47,7 +50,7 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
 
   app.get('/api/:version/perfectstore/firstposition/:store', (c) => {
     requireStore(c, context, c.req.param('store'));
-    return c.json({ data: listChallenges(context) });
+    return c.json({ data: listFirstPositions(context) });
   });
   app.get('/api/:version/perfectstore/musthaveproducts/:store', (c) => {
     const store = requireStore(c, context, c.req.param('store'));
@@ -63,35 +66,35 @@ export const perfectStoreRoutes: RouteModule = (app, context) => {
     return c.json({ data: listPhotoTasks(context, storeId) });
   });
   app.put('/api/:version/perfectstore/executionUpdateNotifyUser', async (c) => {
-    const { display } = await readDisplay(c, context);
-    display.isRead = true;
+    const { execution } = await readExecution(c, context);
+    execution.isRead = true;
     return c.json({ success: true });
   });
   app.put('/api/:version/perfectstore/updateExecutionRedirectionFlag', async (c) => {
-    const { body, display } = await readDisplay(c, context);
-    display.isGuided = body.isRedirectToGuideline === true;
+    const { body, execution } = await readExecution(c, context);
+    execution.isGuided = body.isRedirectToGuideline === true;
     return c.json({ success: true });
   });
   app.post('/api/:version/perfectstore/executionUpdateStatus', async (c) => {
-    const { body, display } = await readDisplay(c, context);
-    if (body.status !== storeExecutionStatus.Submitted || display.photos.length === 0) {
+    const { body, execution } = await readExecution(c, context);
+    if (body.status !== storeExecutionStatus.Submitted || execution.photos.length === 0) {
       throw httpError(400, 'BAD_REQUEST', 'Photos are missing');
     }
-    display.status = body.status;
+    execution.status = body.status;
     return c.json({ success: true });
   });
   app.post(photoPath, async (c) => {
-    const { body, display } = await readDisplay(c, context);
+    const { body, execution } = await readExecution(c, context);
     const image = text(body.image);
     if (!image) throw httpError(400, 'BAD_REQUEST', 'There is no photo');
     const url = `data:image/jpeg;base64,${image.replace(/^data:[^,]*,/, '')}`;
     const imageId = crypto.randomUUID();
-    display.photos.push({ id: imageId, url, taskIndex: Number(body.taskIndex) });
+    execution.photos.push({ id: imageId, url, taskIndex: Number(body.taskIndex) });
     return c.json({ success: { isImageUploaded: true, imageId, url } });
   });
   app.delete(photoPath, async (c) => {
-    const { body, display } = await readDisplay(c, context);
-    display.photos = display.photos.filter(({ id }) => id !== body.imageId);
-    return c.json({ success: { isImageUploaded: display.photos.length > 0 } });
+    const { body, execution } = await readExecution(c, context);
+    execution.photos = execution.photos.filter(({ id }) => id !== body.imageId);
+    return c.json({ success: { isImageUploaded: execution.photos.length > 0 } });
   });
 };

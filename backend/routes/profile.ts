@@ -11,7 +11,7 @@ import { getMarket, localise, type Wording } from '../market';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { createToken } from '../sessions';
 import { routeState } from '../state';
-import { answerForms, rejectForm, secret, sendCode, text } from './forms';
+import { addFormRoutes, rejectForm, secret, sendCode, text } from './forms';
 
 const getUploads = routeState(() => new Map<string, Buffer>());
 
@@ -130,7 +130,7 @@ export const profileRoutes: RouteModule = (app, context) => {
     return c.json(describe(context, user));
   });
 
-  answerForms(app, {
+  addFormRoutes(app, {
     'account/changeLanguage'(c) {
       requireUser(c, context);
       return c.json({ success: true });
@@ -175,7 +175,11 @@ export const profileRoutes: RouteModule = (app, context) => {
         return rejectForm(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
       }
       if (!user || !getNames(user).some((name) => isVerified(context, name))) {
-        return rejectForm(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123, 'No code was proved');
+        return rejectForm(
+          c,
+          responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123,
+          'No code was verified',
+        );
       }
       const password = secret((credentials as Body | undefined)?.password);
       const problem = findPasswordProblem(user, password);

@@ -12,7 +12,7 @@ import { findPasswordProblem } from '../passwords';
 import { changePoints } from '../points';
 import { createToken } from '../sessions';
 import { routeState } from '../state';
-import { answerForms, rejectForm, secret, sendCode, text } from './forms';
+import { addFormRoutes, rejectForm, secret, sendCode, text } from './forms';
 
 const welcomePoints = 100;
 /** Phone numbers with this ending don't belong to any customer. */
@@ -21,7 +21,7 @@ const unknownPhoneEnding = '0000114';
 const failingEnding = '0000112';
 
 /** Tax numbers of the stores that a person has entered, by sign-in name and phone number. */
-const getIdentified = routeState(() => new Map<string, string>());
+const getTaxIds = routeState(() => new Map<string, string>());
 
 /** Requests for the call centre. */
 const getPhoneRequests = routeState((): { taxId: string; phone: string }[] => []);
@@ -90,16 +90,16 @@ function findIdentityProblem(
   names: string[],
   body: Body,
 ): string | undefined {
-  // In these countries, the first step also requires the phone number.
-  const isByTaxId = body.taxID !== undefined;
+  // Only the form that asks for the phone number and the tax number together spells it `taxID`.
+  const isPhoneWithTaxId = body.taxID !== undefined;
   if (names.some((name) => findUser(context.state.users, name))) {
-    return isByTaxId ? customerTaken : phoneTaken;
+    return isPhoneWithTaxId ? customerTaken : phoneTaken;
   }
   const query = readQuery(body);
   const unknown = query.taxId ? wrongCombination : unknownCustomer;
   const problem = findStoreProblem(context, query, { taken: customerTaken, unknown });
   if (problem || !names.some((name) => name.endsWith(unknownPhoneEnding))) return problem;
-  if (isByTaxId) return wrongCombination;
+  if (isPhoneWithTaxId) return wrongCombination;
   return context.country === 'Egypt' ? unknownPhoneOfCustomer : unknownPhone;
 }
 
@@ -109,6 +109,7 @@ function findIdentityProblem(
  */
 function identify(c: Context, context: BackendContext, body: Body) {
   const userName = text(body.userId) || text(body.mobileNumber) || text(body.phoneNumber);
+  // A user who has forgotten the password or changes the phone number.
   if (body.registrationType === RegistrationTypes.UPDATE) {
     return findUser(context.state.users, userName)
       ? sendCode(c, context, userName)
@@ -119,7 +120,7 @@ function identify(c: Context, context: BackendContext, body: Body) {
   const problem = findIdentityProblem(context, names, body);
   if (problem) return rejectForm(c, problem, 'These numbers can’t be registered');
   const [store] = findStores(context.state.openStores, readQuery(body));
-  for (const name of names) getIdentified(context).set(name, store?.taxId ?? '');
+  for (const name of names) getTaxIds(context).set(name, store?.taxId ?? '');
   return sendCode(c, context, userName, phone);
 }
 
@@ -157,7 +158,7 @@ function findNewcomerProblem(
 }
 
 /** Assigns the stores to their new user and adds the first points. */
-function handOver(context: BackendContext, stores: StoreRecord[]): void {
+function assignStores(context: BackendContext, stores: StoreRecord[]): void {
   const { state } = context;
   state.openStores = state.openStores.filter((store) => !stores.includes(store));
   for (const [index, store] of stores.entries()) {
@@ -176,13 +177,13 @@ function handOver(context: BackendContext, stores: StoreRecord[]): void {
   }
 }
 
-/** Returns the stores that registration shows. All stores of an owner are included. */
-function findOwnStores(context: BackendContext, query: Record<string, string | undefined>) {
+/** Returns the store with these numbers, and all others of its owner. */
+function findStoresOfOwner(context: BackendContext, query: Record<string, string | undefined>) {
   const { storeId = query.customerId, erpId, taxId, mobile } = query;
   const stores = [...context.state.openStores, ...getOwnedStores(context)];
   if (storeId) return findStores(stores, { storeId });
-  const identified = getIdentified(context).get(getPlainName(mobile ?? ''));
-  if (identified) return findStores(stores, { taxId: identified });
+  const enteredTaxId = getTaxIds(context).get(getPlainName(mobile ?? ''));
+  if (enteredTaxId) return findStores(stores, { taxId: enteredTaxId });
   const [named] = findStores(stores, { storeId: erpId, taxId, mobile });
   return named?.taxId ? findStores(stores, { taxId: named.taxId }) : named ? [named] : [];
 }
@@ -190,7 +191,7 @@ function findOwnStores(context: BackendContext, query: Record<string, string | u
 /** Takes a new user from the numbers on an invoice to an account with its stores. */
 export const registrationRoutes: RouteModule = (app, context) => {
   app.get('/api/:version/auth/stores', (c) =>
-    c.json({ data: findOwnStores(context, c.req.query()).map(describeStore) }),
+    c.json({ data: findStoresOfOwner(context, c.req.query()).map(describeStore) }),
   );
   app.get('/api/:version/auth/verifyStore', (c) => {
     const query = { storeId: c.req.query('storeId') };
@@ -209,7 +210,7 @@ export const registrationRoutes: RouteModule = (app, context) => {
   });
   app.get('/__demo/phone-requests', (c) => c.json(getPhoneRequests(context)));
 
-  answerForms(app, {
+  addFormRoutes(app, {
     'auth/validateTaxId'(c, body) {
       const codes = { taken: storeTaken, unknown: responseStatus.INCORRECT_COMBINATION_100 };
       const problem = findStoreProblem(context, readQuery(body), codes);
@@ -250,7 +251,7 @@ export const registrationRoutes: RouteModule = (app, context) => {
       const newcomer = readNewcomer(context, fields);
       const { userId, phone, email, guest } = newcomer;
       const { users, openStores } = context.state;
-      const taxId = getIdentified(context).get(userId);
+      const taxId = getTaxIds(context).get(userId);
       const stores = findStores(openStores, taxId ? { taxId } : { mobile: phone });
       const password = secret((credentials as Body | undefined)?.password);
       const problem = findNewcomerProblem(context, newcomer, stores, password);
@@ -276,7 +277,7 @@ export const registrationRoutes: RouteModule = (app, context) => {
       });
       users.push(user);
       clearVerification(context, phone);
-      handOver(context, stores);
+      assignStores(context, stores);
       return c.json({ success: true });
     },
 

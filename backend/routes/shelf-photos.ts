@@ -14,12 +14,12 @@ async function readExecution(c: Context, context: BackendContext) {
   return { body, store, execution };
 }
 
-const closedStates: readonly string[] = [
+const finalStatuses: readonly string[] = [
   OcelisTaskStatus.Submitted,
   OcelisTaskStatus.Approved,
   OcelisTaskStatus.Rejected,
 ];
-const isClosed = ({ status }: { status: string }) => closedStates.includes(status);
+const isSubmitted = ({ status }: { status: string }) => finalStatuses.includes(status);
 
 /** Photos of shelves and coolers, and the results of the service that checks them. */
 export const shelfPhotoRoutes: RouteModule = (app, context) => {
@@ -30,7 +30,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
   app.put('/bff/:version/storeexecution/update', async (c) => {
     const { body, execution } = await readExecution(c, context);
     if (body.status !== OcelisTaskStatus.Initiated) {
-      throw httpError(400, 'BAD_REQUEST', 'Only the start of a task can be told');
+      throw httpError(400, 'BAD_REQUEST', 'Only the start of a task can be reported');
     }
     if (execution.status === OcelisTaskStatus.Pending) execution.status = body.status;
     return c.json({ success: true });
@@ -51,7 +51,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
     const { body, execution } = await readExecution(c, context);
     const image = text(body.image);
     const isAdded =
-      image && !isClosed(execution) && addPhoto(execution, image, new Date().toISOString());
+      image && !isSubmitted(execution) && addPhoto(execution, image, new Date().toISOString());
     if (!isAdded) throw httpError(400, 'BAD_REQUEST', 'The task takes no such photo');
     execution.status = OcelisTaskStatus.InProgress;
     return c.json({ success: true });
@@ -59,7 +59,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
   app.post('/bff/:version/ocelisimages/delete', async (c) => {
     const { body, execution } = await readExecution(c, context);
     const index = execution.photos.findIndex(({ imageId }) => imageId === body.imageId);
-    if (index < 0 || isClosed(execution))
+    if (index < 0 || isSubmitted(execution))
       throw httpError(404, 'NOT_FOUND', 'There is no such photo');
     execution.photos.splice(index, 1);
     if (execution.photos.length === 0) execution.status = OcelisTaskStatus.Initiated;
@@ -67,7 +67,7 @@ export const shelfPhotoRoutes: RouteModule = (app, context) => {
   });
   app.post('/bff/:version/ocelisimages/submit', async (c) => {
     const { execution } = await readExecution(c, context);
-    if (execution.photos.length === 0 || isClosed(execution)) {
+    if (execution.photos.length === 0 || isSubmitted(execution)) {
       throw httpError(400, 'BAD_REQUEST', 'There is nothing to look at');
     }
     execution.status = OcelisTaskStatus.Submitted;

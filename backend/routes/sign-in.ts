@@ -6,12 +6,12 @@ import type { RouteModule } from '../context';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { checkPassword, createToken, openSession } from '../sessions';
 import { routeState } from '../state';
-import { answerForms, rejectForm, sendCode, text } from './forms';
+import { addFormRoutes, rejectForm, sendCode, text } from './forms';
 
 /** Ids of users who are recovering their password, by the token of each of the two steps. */
 const getRecoveries = routeState(() => ({
   started: new Map<string, string>(),
-  proved: new Map<string, string>(),
+  verified: new Map<string, string>(),
 }));
 
 /** Sign-in checks, one-time codes and password recovery, which don't require a signed-in user. */
@@ -23,7 +23,7 @@ export const signInRoutes: RouteModule = (app, context) => {
     return c.json({ status: 'ACTIVE', numberUpdateInProgress: false, oktaStatus: 'ACTIVE' });
   });
 
-  answerForms(app, {
+  addFormRoutes(app, {
     'auth/login'(c, { username, password }) {
       const { user, reason = '' } = checkPassword(context, text(username), text(password));
       if (!user) throw httpError(401, responseStatus.INCORRECT_COMBINATION_100, reason);
@@ -61,23 +61,23 @@ export const signInRoutes: RouteModule = (app, context) => {
       return c.json({ status: 'RECOVERY', recoveryToken });
     },
     'auth/forgotpwd/verifyRecovery'(c, { username, recoveryToken, code }) {
-      const { started, proved } = getRecoveries(context);
+      const { started, verified } = getRecoveries(context);
       const userId = started.get(text(recoveryToken));
       if (!userId) return rejectForm(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
       const problem = findCodeProblem(context, text(username), code);
       if (problem) return rejectForm(c, problem, 'Wrong code');
       started.delete(text(recoveryToken));
       const stateToken = createToken();
-      proved.set(stateToken, userId);
+      verified.set(stateToken, userId);
       return c.json({ status: 'PASSWORD_RESET', stateToken });
     },
     'auth/credentials/reset_password'(c, { stateToken, newPassword }) {
-      const { proved } = getRecoveries(context);
-      const user = context.state.users.find(({ id }) => id === proved.get(text(stateToken)));
+      const { verified } = getRecoveries(context);
+      const user = context.state.users.find(({ id }) => id === verified.get(text(stateToken)));
       if (!user) return rejectForm(c, responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123);
       const problem = findPasswordProblem(user, text(newPassword));
       if (problem) return rejectForm(c, problem, 'Choose another password');
-      proved.delete(text(stateToken));
+      verified.delete(text(stateToken));
       setPassword(user, text(newPassword));
       return c.json({ status: 'SUCCESS' });
     },

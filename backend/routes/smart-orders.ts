@@ -1,7 +1,7 @@
 import { brainExecutionStatus } from '../../src/constants';
 import type { SmartRecommendation } from '../../src/types/carts';
 import { parseBody, requireStore } from '../authorisation';
-import { getExternalId } from '../catalogue/goods';
+import { getExternalId } from '../catalogue/range';
 import { getAssortment } from '../catalogue/terms';
 import type { RouteModule } from '../context';
 

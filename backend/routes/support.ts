@@ -68,7 +68,7 @@ function describe({ country }: BackendContext, provider: string, reason: unknown
   };
 }
 
-type Story = Pick<Ticket, 'ticketId' | 'customerId' | 'reason' | 'createdDate'> & {
+type TicketDraft = Pick<Ticket, 'ticketId' | 'customerId' | 'reason' | 'createdDate'> & {
   provider: string;
   description: Wording;
   closeDate?: string;
@@ -77,12 +77,12 @@ type Story = Pick<Ticket, 'ticketId' | 'customerId' | 'reason' | 'createdDate'> 
 
 const createTicket = (
   context: BackendContext,
-  { provider, description, isRated = true, ...story }: Story,
+  { provider, description, isRated = true, ...draft }: TicketDraft,
 ): Ticket => ({
-  ...story,
+  ...draft,
   description: createPageWriter(context.country)(description),
-  status: story.closeDate ? CustomerSupportStatus.CLOSE : CustomerSupportStatus.OPEN,
-  additionalInfo: describe(context, provider, story.reason),
+  status: draft.closeDate ? CustomerSupportStatus.CLOSE : CustomerSupportStatus.OPEN,
+  additionalInfo: describe(context, provider, draft.reason),
   isRated,
 });
 

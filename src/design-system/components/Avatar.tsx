@@ -67,10 +67,11 @@ function getInitials(name: string): string {
 }
 
 export function Avatar(props: AvatarProps) {
-  return <Face {...props} text={getInitials(props.name || '#')} />;
+  return <AvatarContent {...props} initials={getInitials(props.name || '#')} />;
 }
 
-function Face({
+/** An avatar with this text as initials. */
+function AvatarContent({
   name,
   imageUri,
   size = 'medium',
@@ -83,8 +84,8 @@ function Face({
   onEditPress,
   showSkeleton,
   variant = 'icon',
-  text,
-}: AvatarProps & { text: string }) {
+  initials,
+}: AvatarProps & { initials: string }) {
   const { side, glyph, text: textStyle, dot } = sizes[size];
   const isCircle = shape === 'circle';
   if (showSkeleton) return <AvatarSkeleton size={side} radius={isCircle ? side : 4} />;
@@ -99,7 +100,7 @@ function Face({
     ),
     initials: () => (
       <Text style={[textStyle, { color }, style.initials]} maxFontSizeMultiplier={1}>
-        {text}
+        {initials}
       </Text>
     ),
     icon: () => <Icon name={isCircle ? 'person' : 'business'} size={glyph} color={color} />,
@@ -181,7 +182,7 @@ export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupP
         <Avatar key={index} {...avatar} size={size} style={look} />
       ))}
       {hiddenCount > 0 && (
-        <Face variant="initials" text={`+${hiddenCount}`} size={size} style={look} />
+        <AvatarContent variant="initials" initials={`+${hiddenCount}`} size={size} style={look} />
       )}
     </View>
   );

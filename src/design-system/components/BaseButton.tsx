@@ -80,7 +80,7 @@ export function BaseButton({
 
   const [plainLabel, boldLabel] = measures.label;
   const enabledColor = isActive ? '#fff' : (color ?? button.colorButtonPrimary);
-  // A border that the caller renders takes one point on each side.
+  // 44 points can be pressed, plus one on each side for a border that the caller renders.
   const hitSlop = (46 - Math.min(46, measures.frame.minHeight)) / 2;
   const content = disabled ? interaction.colorInteractionDisabled : enabledColor;
   return (

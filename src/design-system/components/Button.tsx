@@ -39,10 +39,10 @@ export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' |
   showText?: boolean;
   text?: string;
   showLeading?: boolean;
-  /** False hides the icon. */
+  /** An arrow by default; false hides it. */
   leadingIcon?: string | false;
   showTrailing?: boolean;
-  /** False hides the icon. */
+  /** An arrow by default; false hides it. */
   trailingIcon?: string | false;
   style?: StyleProp<ViewStyle>;
 }
@@ -56,8 +56,8 @@ const sizes = {
     label: typography.bodyBold,
     icon: 'medium',
     spinner: 24,
-    pill: 158,
-    textPill: 110,
+    skeletonWidth: 158,
+    textSkeletonWidth: 110,
   },
   medium: {
     height: spacing.spacing40,
@@ -67,8 +67,8 @@ const sizes = {
     label: typography.smallBold,
     icon: 'small',
     spinner: 20,
-    pill: 124,
-    textPill: 96,
+    skeletonWidth: 124,
+    textSkeletonWidth: 96,
   },
   small: {
     height: spacing.spacing32,
@@ -78,8 +78,8 @@ const sizes = {
     label: typography.smallBold,
     icon: 'xSmall',
     spinner: 16,
-    pill: 124,
-    textPill: 96,
+    skeletonWidth: 124,
+    textSkeletonWidth: 96,
   },
 } as const;
 
@@ -174,7 +174,7 @@ export function Button({
   const isText = variant === 'tertiary' || variant === 'tertiaryInverse';
   const measures = sizes[size];
   if (state === 'skeleton') {
-    const width = isText ? measures.textPill : measures.pill;
+    const width = isText ? measures.textSkeletonWidth : measures.skeletonWidth;
     return <Shimmer width={width} height={measures.height} radius={measures.height / 2} />;
   }
 

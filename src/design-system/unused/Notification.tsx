@@ -7,8 +7,8 @@ import { trevaloTheme } from '#/design-system/theme/themes';
 const { colors, colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
 const { feedback, text: textColors } = colorTokens;
 
-/** The props that the buttons of a notification accept; they can't be disabled or styled. */
-export type BoxButton = Pick<
+/** Props for a button inside a notification or card. It can't be disabled or styled. */
+export type InnerButtonProps = Pick<
   ButtonProps,
   | 'variant'
   | 'size'
@@ -30,8 +30,8 @@ export interface NotificationProps {
   showText?: boolean;
   text?: string;
   showActions?: boolean;
-  primaryCTA?: BoxButton;
-  secondaryCTA?: BoxButton;
+  primaryCTA?: InnerButtonProps;
+  secondaryCTA?: InnerButtonProps;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -70,8 +70,8 @@ const looks = {
   },
 } as const;
 
-/** Buttons wider than this get the whole width of the box for themselves. */
-const maxTextWidth = 187.7;
+/** If the buttons are wider than this together, they are below the text instead of beside it. */
+const maxActionsWidth = 187.7;
 
 /** A message in a page. It stays until the parent component removes it. */
 export function Notification({
@@ -88,7 +88,7 @@ export function Notification({
 }: NotificationProps) {
   const [actionsWidth, setActionsWidth] = useState(0);
   const { frame, icon, color } = looks[severity];
-  const isNarrow = actionsWidth > maxTextWidth;
+  const isNarrow = actionsWidth > maxActionsWidth;
   return (
     <View
       role={severity === 'error' ? 'alert' : undefined}

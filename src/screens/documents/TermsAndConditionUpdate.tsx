@@ -113,11 +113,11 @@ export function TermsAndConditionUpdate({
 const marks = {
   accepted: { icon: 'check', background: color._007B2F },
   declined: { icon: 'close', background: color._DA291C },
-  open: { icon: undefined, background: color._E0E4E8 },
+  unanswered: { icon: undefined, background: color._E0E4E8 },
 } as const;
 
 function getMark(value: boolean | undefined) {
-  if (value === undefined) return marks.open;
+  if (value === undefined) return marks.unanswered;
   return value ? marks.accepted : marks.declined;
 }
 

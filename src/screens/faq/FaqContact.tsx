@@ -48,7 +48,7 @@ export function FaqContact({ faq }: { faq: FaqState }) {
           />
         </View>
       )}
-      <HelplineCard backgroundType={2} />
+      <HelplineCard />
       <PrivacyPolicyFooter />
       <HelplinePopup visible={isHelplineShown} onClose={() => setHelplineShown(false)} />
     </>

@@ -26,11 +26,10 @@ function useCategories() {
 
 function useFaqTypes(storeType: string | undefined) {
   const { FaqTranslation: texts } = useTranslate();
-  const isEngagementOnly = onlyCollects(storeType);
   const types = [
     { tag: ContentTag.ALL_FAQ, title: texts.all_faq || 'All FAQ', Icon: appImages.AllFaq },
     { tag: ContentTag.ABOUT_FAQ, title: texts.about_faq || 'About FAQ', Icon: appImages.AboutFaq },
-    isEngagementOnly
+    onlyCollects(storeType)
       ? {
           tag: ContentTag.PRODUCT_FAQ,
           title: texts.product_faq || 'Product FAQ',

@@ -59,16 +59,17 @@ export function NotificationModalView(screen: { route: { params?: object } }) {
   const view = useNotificationModalView(notification);
   const Content = getVersionedComponent(contents);
   const isNewDesign = Content === NewContent;
-  const isPlain = !isDesignVersion1 && redirectFrom === RedirectFrom.PushNotification;
+  // Its pop-up has neither a cross nor a gradient.
+  const isPushInNewerDesign = !isDesignVersion1 && redirectFrom === RedirectFrom.PushNotification;
   const { backgroundColor } = view;
   return (
     <Modal.ModalWrapper
       visible
       onCloseModal={onCloseModal}
       renderCloseButton={
-        isNewDesign ? () => <TitleBar onBack={onCloseModal} /> : isPlain || undefined
+        isNewDesign ? () => <TitleBar onBack={onCloseModal} /> : isPushInNewerDesign || undefined
       }
-      showGradient={!isPlain}
+      showGradient={!isPushInNewerDesign}
       popUpBackgroundColor={backgroundColor}
       overlayStyle={{ backgroundColor }}
       iconStyle={styles.cross}

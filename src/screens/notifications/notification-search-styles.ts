@@ -3,7 +3,9 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
-/** Styles of the sheet in which the user searches notifications. */
+/**
+ * Styles of the sheet in which the user searches notifications (`snm`: search notification modal).
+ */
 export default StyleSheet.create({
   snm_listContainer: {
     flex: 1,

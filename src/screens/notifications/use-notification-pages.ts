@@ -47,6 +47,7 @@ export function useNotificationPages(
     },
     getCounts: (state, query) => {
       const loadedCount = countLoaded(state, query);
+      // While nothing is loaded, there is no next page.
       return [loadedCount, loadedCount && (total ?? Number.POSITIVE_INFINITY)];
     },
   });

@@ -32,7 +32,7 @@ export function CustomerSupportCard({
   return isNewDesignEnabled ? <NewCard {...card} /> : <ClassicCard {...card} />;
 }
 
-/** Tickets about an order have their own icon. Only the title tells them apart. */
+/** Tickets about an order have their own icon. Only a word in the title shows which ones these are. */
 function TopicIcon({ title }: Pick<CardProps, 'title'>) {
   const { currentLanguageCode } = useLanguage();
   const wordForOrder = currentLanguageCode === LanguageCodes.en ? 'order' : 'pedido';
@@ -70,6 +70,7 @@ function ClassicCard({ item, title, onPress }: CardProps) {
 function NewCard({ item, title, onPress }: CardProps) {
   const { CustomerSupportTab: texts } = useTranslate();
   const createdDate = formatDay(item.createdDate);
+  const { Empresa: providerName } = item.additionalInfo ?? {};
   return (
     <TouchableWrapper
       onPress={onPress}
@@ -82,7 +83,7 @@ function NewCard({ item, title, onPress }: CardProps) {
           {title}
         </Text>
         <Text numberOfLines={1} style={styles.newText}>
-          {item.additionalInfo?.Empresa}
+          {providerName}
         </Text>
         {createdDate !== '' && (
           <Text style={styles.newText}>{`${texts.customerSupportOpendDate} ${createdDate}`}</Text>

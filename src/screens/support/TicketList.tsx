@@ -19,7 +19,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 import { CustomerSupportCard } from './CustomerSupportCard';
 import { CustomerSupportPopup } from './CustomerSupportPopup';
-import { useIssueName, useIssueTypes } from './use-issue-types';
+import { useIssueName, useIssueTypesLoader } from './use-issue-types';
 import { type TicketStatus, useSupportTickets } from './use-support-tickets';
 
 interface TicketListProps {
@@ -33,7 +33,7 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
   const { RedirectToView } = useNavigate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { tickets, hasFailed, retry, isRefreshing, refresh } = useSupportTickets(status);
-  const loadMissingIssues = useIssueTypes();
+  const loadMissingIssues = useIssueTypesLoader();
   const getIssueName = useIssueName();
   const [openTicket, setOpenTicket] = useState<SupportTicket>();
 

@@ -19,7 +19,7 @@ export function useIssueName() {
  * Loads the issues for each store, and again in each language. Returns a function that loads them
  * again after an error, since tickets have no name without them.
  */
-export function useIssueTypes(): () => void {
+export function useIssueTypesLoader(): () => void {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
   const storeId = useAppSelector(selectStoreId);

@@ -27,7 +27,7 @@ export interface ProgressIndicatorProps {
   orientation?: 'horizontal' | 'vertical';
 }
 
-type Status = 'current' | 'active' | 'completed';
+type Status = 'current' | 'upcoming' | 'completed';
 
 const looks = {
   current: {
@@ -36,8 +36,7 @@ const looks = {
     number: typography.xxSmallBold,
     label: { ...typography.bodyBold, color: colors.primary[500] },
   },
-  // Future steps.
-  active: {
+  upcoming: {
     color: colors.gray[500],
     line: colors.gray[500],
     number: typography.xxSmallMedium,
@@ -53,7 +52,7 @@ const looks = {
 
 function getStatus(step: number, current: number, isCompleted: boolean): Status {
   if (step === current) return isCompleted ? 'completed' : 'current';
-  return step < current ? 'completed' : 'active';
+  return step < current ? 'completed' : 'upcoming';
 }
 
 /** A chain of steps, of which one is going on. */

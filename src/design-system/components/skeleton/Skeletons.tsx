@@ -29,7 +29,7 @@ export function AvatarSkeleton({ size, radius }: { size: number; radius: number 
   return <Shimmer width={size} height={size} radius={radius} testID="avatar-skeleton" />;
 }
 
-function Bar({ width, glint }: { width: number; glint: number }) {
+function Bar({ width, highlightWidth }: { width: number; highlightWidth: number }) {
   return (
     <View
       aria-hidden
@@ -44,7 +44,7 @@ function Bar({ width, glint }: { width: number; glint: number }) {
       <ShimmerBand width={width} from={-width} duration={2000}>
         <View
           style={{
-            width: glint,
+            width: highlightWidth,
             height: 12,
             borderRadius: 6,
             opacity: 0.6,
@@ -57,9 +57,9 @@ function Bar({ width, glint }: { width: number; glint: number }) {
 }
 
 export function TitleSkeleton() {
-  return <Bar width={140} glint={80} />;
+  return <Bar width={140} highlightWidth={80} />;
 }
 
 export function DetailSkeleton() {
-  return <Bar width={100} glint={60} />;
+  return <Bar width={100} highlightWidth={60} />;
 }

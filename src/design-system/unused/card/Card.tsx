@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/design-system/components/Button';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
-import { type BoxButton, Notification, type NotificationProps } from '../Notification';
+import { type InnerButtonProps, Notification, type NotificationProps } from '../Notification';
 
 const { colorTokens, cornerRadius, elevation, spacing, typography } = trevaloTheme;
 
@@ -18,8 +18,8 @@ export interface CardProps {
   notification?: Omit<Partial<NotificationProps>, 'style'>;
   children?: ReactNode;
   showFooter?: boolean;
-  firstButton?: BoxButton;
-  secondButton?: BoxButton;
+  firstButton?: InnerButtonProps;
+  secondButton?: InnerButtonProps;
 }
 
 /** A framed part of a page: a header, a notice, any content, and two buttons. */

@@ -100,7 +100,7 @@ export function MultiSlider({
     const { isLow, values: last } = touch.current;
     touch.current.values = move(isLow, wanted, last);
   };
-  const end = () => {
+  const endTouch = () => {
     setTouched(false);
     onSliderTouchEnd?.(touch.current.values.low, touch.current.values.high);
   };
@@ -119,12 +119,12 @@ export function MultiSlider({
         if (press(event.key)) event.preventDefault();
       },
     };
-    const end = isLow ? 'from' : 'to';
+    const thumbName = isLow ? 'from' : 'to';
     return (
       <View
         role="slider"
         tabIndex={disabled ? -1 : 0}
-        aria-label={isSingle ? (label ?? 'Value') : [label, end].filter(Boolean).join(', ')}
+        aria-label={isSingle ? (label ?? 'Value') : [label, thumbName].filter(Boolean).join(', ')}
         aria-disabled={disabled}
         aria-valuemin={min}
         aria-valuemax={max}
@@ -179,8 +179,8 @@ export function MultiSlider({
           moveToTouch(event);
         }}
         onResponderMove={moveToTouch}
-        onResponderRelease={end}
-        onResponderTerminate={end}
+        onResponderRelease={endTouch}
+        onResponderTerminate={endTouch}
         style={[styles.area, noScrolling]}
       >
         <View style={styles.untouched}>

@@ -25,7 +25,7 @@ import type { RecordId } from '#/types/common';
 import { getCountryIdentifier } from '#/utils/sites';
 import { demoPassword } from '../../../../backend/accounts';
 import { createBuildConfig } from '../../../../backend/build-config';
-import { goods } from '../../../../backend/catalogue/goods';
+import { rangeProducts } from '../../../../backend/catalogue/range';
 import { type RunningBackend, startBackend } from '../../../../backend/server';
 import type { Checkout } from '../order-requests';
 
@@ -70,7 +70,7 @@ const inAct = async <Result,>(work: () => Promise<Result>): Promise<Result> => {
 };
 
 export function findProductId(label: string): number {
-  const product = goods.find(({ name, size }) => `${name}, ${size}` === label);
+  const product = rangeProducts.find(({ name, size }) => `${name}, ${size}` === label);
   if (!product) throw new Error(`The range has no "${label}"`);
   return product.id;
 }

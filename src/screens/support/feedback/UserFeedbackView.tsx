@@ -25,7 +25,7 @@ import { type Feedback, useFeedback } from './use-feedback';
 export function UserFeedbackView() {
   const { FaqTranslation } = useTranslate();
   const { isNewDesignEnabled: isNewDesign } = useGBFeatureFlagHook();
-  // In these countries the helpline card only has a button that opens this page.
+  // In Saudi Arabia the helpline card only has a button that opens this page.
   const { registrationFlowWithCRNAndCustomerID: helplineOpensThisPage } = useLocalFeatureFlag();
   const { GoBack } = useNavigate();
   const feedback = useFeedback();
@@ -49,7 +49,7 @@ export function UserFeedbackView() {
           {!isNewDesign && <WavyBorder style={styles.border} />}
         </View>
         <FeedbackField feedback={feedback} />
-        <MissingHint isShown={!feedback.canSend && !feedback.maxLengthError} />
+        <MissingHint isShown={feedback.isTextMissing} />
         {isNewDesign ? (
           <Button
             text={FaqTranslation.Faq_send_feedback_btn_label}

@@ -93,7 +93,8 @@ function ClassicFailure({ feedback }: { feedback: Feedback }) {
 
 function NewFailure({ feedback }: { feedback: Feedback }) {
   const { Translate, FaqTranslation } = useTranslate();
-  const { registrationFlowWithCRNAndCustomerID } = useLocalFeatureFlag();
+  // In Saudi Arabia the helpline only has a button that opens this page.
+  const { registrationFlowWithCRNAndCustomerID: helplineOpensThisPage } = useLocalFeatureFlag();
   const modalRef = useRef<CustomAlertHandle>(null);
   const isOpen = feedback.result === 'failed';
   useEffect(() => {
@@ -121,7 +122,7 @@ function NewFailure({ feedback }: { feedback: Feedback }) {
         title: Translate.SidePanel_ContactUs_Modal_Failure_ButtonTitle_Retry,
         onPress: feedback.sendAgain,
       }}
-      showHelpline={!registrationFlowWithCRNAndCustomerID}
+      showHelpline={!helplineOpensThisPage}
       onCloseModal={feedback.close}
     />
   );

@@ -31,6 +31,7 @@ export function useFeedback() {
     }),
   );
 
+  const isTooLong = text.length > maxFeedbackLength;
   return {
     control,
     rules: {
@@ -38,7 +39,8 @@ export function useFeedback() {
       maxLength: maxFeedbackLength,
     },
     canSend: formState.isValid,
-    maxLengthError: text.length > maxFeedbackLength,
+    isTextMissing: !formState.isValid && !isTooLong,
+    maxLengthError: isTooLong,
     send: () => void submit(),
     clear,
     result,
