@@ -42,7 +42,8 @@ export function useExpressOrder() {
   const nearest = listed.filter(
     (category) => Number.isFinite(firstVisit) && getVisitTime(category) === firstVisit,
   );
-  // The selected category may not exist in another store.
+  // The selected category may not exist in another store. Of several that are visited next, any
+  // will do.
   const selected =
     listed.find(({ routeTypeId }) => isSameId(routeTypeId, chosenRouteType)) ?? nearest.at(-1);
 

@@ -12,6 +12,7 @@ import type {
 export interface MergedPromotion {
   id: RecordId;
   title?: ProductText;
+  /** Replaces `message`. Not used by the app. */
   description?: string;
   message?: ProductText;
   conditions?: readonly PromotionConditionRecord[];

@@ -26,7 +26,10 @@ interface OrderHistoryCardProps {
   onDownload: (order: OrderHistoryRecord, date: string) => void;
 }
 
-/** Returns a text such as "1 product" or "3 products". Returns have a negative `itemCount`. */
+/**
+ * Returns a text such as "1 product" or "3 products"; 0 has the word for one, too. Returns have a
+ * negative `itemCount`.
+ */
 export function getProductCount(
   { itemCount = 0 }: OrderHistoryRecord,
   { Translate }: Pick<OrderSettings, 'Translate'>,

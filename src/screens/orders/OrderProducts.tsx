@@ -39,9 +39,9 @@ export interface OrderProductsProps {
   /** Text of the button that opens the order. */
   title?: string;
   onPress?: () => void;
-  /** The status that is shown, except for a return. */
+  /** The status that is shown, unless `orderDetailStatus` is "return". */
   orderStatus?: string;
-  /** The order's original status, which shows if it is a return. */
+  /** The order's original status. */
   orderDetailStatus?: string;
   getStatusTranslate: (status?: string, isReturnOrder?: boolean) => string;
   /** True to show the date of the delivery in place of the date of the order. */
@@ -59,14 +59,17 @@ export interface OrderProductsProps {
   routeTypeID?: RecordId;
   showNewDetailsLayoutInOrderHistory?: boolean;
   showUpdatedLayoutForOrderProductPrice?: boolean;
+  /** True if the order only takes products back. Its statuses have other texts. */
   isReturnOrder?: boolean;
   isNewDesignEnabled?: boolean;
   isNewDesignEnabledMexico?: boolean;
+  /** True if the order is out for delivery. */
   isShowOutOfDeliveryStatus?: boolean;
-  /** True if the delivery date is shown as the order's date, and not a second time below it. */
+  /** True to leave out the row with the delivery date, which is shown as the order's date. */
   showDeliveredDate?: boolean;
   isCEStoreType?: boolean;
   isPoland?: boolean;
+  /** Not used by the app. */
   deliveryDateChanged?: boolean;
   omitDateForRejection?: boolean;
   priceStyle?: StyleProp<TextStyle>;

@@ -36,6 +36,7 @@ function useRecentOrders() {
       limit,
       offset: 0,
       orderType: ORDER_MODE.ALL,
+      // Otherwise the response would replace the list below.
       storeInOrderDetails: true,
     });
     if (response && 'data' in response) setRecent({ storeId, orders: response.data.orders ?? [] });

@@ -18,7 +18,7 @@ interface YourOrdersTabProps {
   containerStyle?: StyleProp<ViewStyle>;
 }
 
-/** The two tabs of the order history. The first one to show opens by itself. */
+/** The two tabs of the order history. */
 export function YourOrdersTab({
   firstTabText,
   secondTabText,

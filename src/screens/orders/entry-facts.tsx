@@ -11,6 +11,7 @@ import { widthPercent } from '#/utils/viewport';
 export interface CategoryDetails {
   snacksCount?: number;
   bevCount?: number;
+  // The prices are not used by the app, since an order only has products of one category.
   snackTotalPrice?: string;
   bevTotalPrice?: string;
 }

@@ -25,6 +25,7 @@ export function useOneOrder({ id, orderNumber = id, isFromSalesHistory = false }
   const [fetched, setFetched] = useState<OrderHistoryRecord>();
   const [isLoading, setLoading] = useState(!loadedOrder);
 
+  /** Loads the order, whether it is delivered or not. */
   const handleDeliveredOrderDetails = async () => {
     setLoading(true);
     if (isFromSalesHistory) {

@@ -25,6 +25,7 @@ export function CodeBox({ code, style, testID = 'code' }: CodeBoxProps) {
   const copy = async () => {
     if (!(await copyText(code))) return;
     const customProps = { title: translateTo(Offers.offers_code_copied) };
+    // A success message, with a title of its own.
     showToast({ type: ToastType.PUSH_NOTIFICATIONS_ON, customProps });
   };
   return (

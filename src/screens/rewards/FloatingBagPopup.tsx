@@ -21,6 +21,7 @@ import { UnpricedBag } from './UnpricedBag';
 interface FloatingBagPopupProps {
   visible: boolean;
   onClose: () => void;
+  /** Not used by the app. */
   onModalHide?: () => void;
   translate: TranslationResult['Translate'];
   cartRewards: readonly BagReward[];
@@ -39,7 +40,10 @@ interface FloatingBagPopupProps {
   config: { currentLanguageCode?: string };
 }
 
-/** The classic bag of rewards. The parent component opens and closes it. */
+/**
+ * The bag of rewards if the store can pay for missing points in cash; otherwise it is `RewardBag`.
+ * The parent component opens and closes it.
+ */
 export function FloatingBagPopup({
   visible,
   onClose,

@@ -29,12 +29,13 @@ interface RewardBagCardProps {
   config?: { currentLanguageCode?: string };
 }
 
+/** One reward in the bag of `FloatingBagPopup`. */
 export function RewardBagCard({ data, testID, style, translate, config = {} }: RewardBagCardProps) {
   const { getAppImagesById } = useAppImage();
   const { translateTo } = useTranslate();
   const { handleDeleteItem } = useRewardCart();
   const kind = data.rewardType?.toLowerCase();
-  const { id, obstacle, points: _points, quantity: _quantity, title, ...product } = data;
+  const { id, obstacle, title } = data;
   return (
     <ProductCardWrapper wrapperStyle={[styles.card, style]}>
       {kind === RewardsType.PreOrderVoucher && (
@@ -69,7 +70,7 @@ export function RewardBagCard({ data, testID, style, translate, config = {} }: R
         isRewardBasket
         title={translate.OrderView_product_catalogue_add_to_basket}
         id={id}
-        item={{ ...product, id }}
+        item={data}
         hideSoldMultipleLabel
         disableAdd={obstacle !== undefined}
       />

@@ -28,7 +28,7 @@ interface RewardCouponItemProps {
   isLastItem?: boolean;
 }
 
-/** One reward in the bag, with its quantity and a delete button. */
+/** One reward in the bag of `RewardBag`, with its quantity and a delete button. */
 export function RewardCouponItem({
   cartReward,
   currentLanguageCode,

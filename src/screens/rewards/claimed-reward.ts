@@ -184,6 +184,7 @@ function translateStatus(status: string, texts: TranslationResult['Translate']):
     [ORDER_STATUS.DELIVERED]: texts.OrderHistory_deliveredReward,
     [ORDER_STATUS.RECEIVED]: texts.OrderHistory_received,
     [ORDER_STATUS.PARTIALLY_DELIVERED]: texts.OrderHistory_partially_delivered,
+    // A missing status counts as partially delivered.
     [ORDER_STATUS.EMPTY]: texts.OrderHistory_partially_delivered,
     [ORDER_STATUS.CANCELLED]: texts.OrderHistory_cancelled,
   };

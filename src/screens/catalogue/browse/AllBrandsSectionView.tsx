@@ -68,6 +68,7 @@ function BrandFilter({ section }: { section: BrandSection }) {
       <Text role="heading" style={styles.title} testID="brand_filter_header_text">
         {Translate.ProductFilter_brandFilter_title}
       </Text>
+      {/* The first entry is for all categories: with a single other one there is no choice. */}
       {categorylist.length > 2 && (
         <ScrollView
           horizontal

@@ -31,8 +31,8 @@ interface ProviderFilterBottomSheetProps {
 }
 
 /**
- * Lets the user choose the provider whose orders are listed. The parent is only notified when the
- * choice is applied.
+ * Lets the user choose the provider whose suggested products are listed. The parent is only
+ * notified when the choice is applied.
  */
 export function ProviderFilterBottomSheet({
   visible = false,

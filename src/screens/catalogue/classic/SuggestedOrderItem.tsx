@@ -82,6 +82,7 @@ function KindSuggestions({ containerStyle, testID }: SuggestedOrderItemProps) {
       <AddAllToBasketModal
         visible={order.isOtherCategoryPopupVisible}
         onGoToBasket={order.onStartNewOrder}
+        // "Keep my basket" opens it.
         onContinueShoppingClick={order.onGoToBasket}
         onCloseModal={order.hidePopup}
       />

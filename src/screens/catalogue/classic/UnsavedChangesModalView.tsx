@@ -29,6 +29,7 @@ function useUnsavedModal() {
   return {
     productList: Object.keys(changes),
     handleUnsavedChanges: () => GoBack(),
+    /** Forgets the changes that are left, so that the user isn't warned again. */
     handleSavedChanges: () => {
       CacheService.setCache(CONSTANTS.updatedProductList, {});
       GoBack();
@@ -82,7 +83,7 @@ export function UnsavedChangesModalView() {
         ))}
       </ScrollView>
       <View style={styles.bar}>
-        {/* Containers to return aren't listed here and have no button. */}
+        {/* The text is about the products' buttons. Containers to return aren't listed. */}
         {products.length > 0 && (
           <Text style={styles.text}>{Translate.UnsavedChanges_Modal_Info}</Text>
         )}

@@ -67,6 +67,7 @@ function ListHeader({ permission, ...favourites }: Favourites & { permission?: s
 function ProductCategory(favourites: Favourites) {
   const { Translate } = useTranslate();
   const { products, enableBeverages, enableSnacks, handleCategorySelection } = favourites;
+  // All four texts are named after the empty list, but two of them are for a filled one.
   const hasAny = products.length > 0;
   return (
     <CategoryTypes

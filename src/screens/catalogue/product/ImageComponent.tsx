@@ -16,6 +16,7 @@ interface ImageComponentProps
   handleItemSelect: (address: string) => void;
 }
 
+/** The media of a product. The carousel is not used by the app, whose products have one picture. */
 export function ImageComponent({
   imageData,
   defaultImage,

@@ -12,7 +12,7 @@ import { widthPercent } from '#/utils/viewport';
 interface CardProps {
   onPress: (promotionId: RecordId | undefined) => void;
   currentLanguageCode: string;
-  /** True on the promotions tab, where the text needs no space below its title. */
+  /** True to leave no space below the title. Not used by the app. */
   isPromotionCatalogue?: boolean;
 }
 

@@ -53,6 +53,7 @@ export function FreebiesProductCard({
       <View style={styles.row}>
         <View style={[styles.pill, isChosen && styles.chosenPill]}>
           <Text style={styles.pillText}>
+            {/* The texts have no blank before the number. */}
             {getMessageFromTemplate(words.pill, { X: ` ${freeProductQty}` })}
           </Text>
         </View>

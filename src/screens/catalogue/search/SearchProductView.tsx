@@ -46,7 +46,7 @@ function Search() {
 }
 
 /** Keeps the text in its own state, so that a key press only re-renders the field. */
-function SearchBar({ config, Translate: _texts, ...search }: ProductSearch) {
+function SearchBar({ config, ...search }: ProductSearch) {
   const [inputVal, setInputVal] = useState('');
   const { isNewDesignEnabled, getVersionedValue } = config.featureFlags;
   return (

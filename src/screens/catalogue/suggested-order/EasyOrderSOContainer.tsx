@@ -18,6 +18,7 @@ export function EasyOrderSOContainer({ route }: ScreenRoute<'EasyOrderSOContaine
     useIsFocused(),
   );
   const suggestion = <SuggestedOrdersView routeTypeId={routeTypeId} />;
+  // Banners of the home screen open the tab with the button to take photos.
   if (isSOLLMEnabled) return fromHome ? <TargetOcelis isSOLLMEnabled /> : suggestion;
 
   const isSuggesting = isEnabled && !tab.useEasyOrderScreen;

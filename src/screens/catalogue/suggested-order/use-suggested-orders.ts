@@ -125,6 +125,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
         addAll.goToBasket();
       }),
 
+    /** True to ask whether the order replaces products of another category. */
     showSameCategoryProductPopup: addAll.popup === 'otherCategory',
     /** Replaces the basket with the suggested order. */
     startNewOrder: () =>

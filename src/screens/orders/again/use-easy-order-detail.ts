@@ -104,6 +104,7 @@ export function useEasyOrderDetail(id: RecordId) {
       }),
     popUpType: ExpressOrderPopUpType.SOExpressOrder,
     isModalVisible: addAll.popup === 'added',
+    /** True to ask whether the order replaces products of another category. */
     showSameCategoryProductPopup: addAll.popup === 'otherCategory',
     hideAddAllToBasketPopup: addAll.hidePopup,
     addProductsToCart: addAll.goToBasket,

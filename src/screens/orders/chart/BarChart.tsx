@@ -43,6 +43,7 @@ export function BarChart({
   xLabelOffsetDefault = BarChartConstants.xLabelOffsetDefault,
   strokeColor = BarChartConstants.strokeColorDefault,
   xAxisColor = BarChartConstants.axisColorDefault,
+  // The y axis is as light as the grid.
   yAxisColor = BarChartConstants.gridColorDefault,
   gridColor = BarChartConstants.gridColorDefault,
   xAxisLineWidth = BarChartConstants.lineWidthDefault,

@@ -78,6 +78,7 @@ export function getBarChartGeometry({
     clippedHeight,
     yAxisZeroText: yAxisLabelFunction('0'),
     yAxisXCoord,
+    /** Moves the labels to the left of their bars. */
     barXOffset: xLabelFontSize - xBarSubtractionOffset,
   };
 }

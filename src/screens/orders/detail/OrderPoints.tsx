@@ -137,6 +137,7 @@ const earned: readonly string[] = [ORDER_STATUS.DELIVERED, ORDER_STATUS.PARTIALL
 
 function getPanelLabel(status: string, { Translate }: OrderSettings): string {
   if (earned.includes(status)) return Translate.Points_Earned;
+  // The last text says "Points after delivery", in spite of its name.
   return status === ORDER_STATUS.RETURN
     ? Translate.Points_Deducted
     : Translate.Points_Deducted_After_Delivery;

@@ -16,7 +16,7 @@ interface DeliveryAddressButtonCardProps
   textContainerStyle?: StyleProp<ViewStyle>;
 }
 
-/** One of the addresses that an order can go to. */
+/** An address that the user can select for a reward order, in the new design. */
 export function DeliveryAddressButtonCard({
   isSelected = false,
   heading,

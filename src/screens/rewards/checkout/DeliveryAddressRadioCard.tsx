@@ -28,7 +28,8 @@ interface DeliveryAddressRadioCardProps {
 }
 
 /**
- * An address that the user can select for a reward order. Only selecting another one deselects it.
+ * An address that the user can select for a reward order, in the classic design. Only selecting
+ * another one deselects it.
  */
 export function DeliveryAddressRadioCard({
   isSelected = false,

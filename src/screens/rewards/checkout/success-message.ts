@@ -93,6 +93,7 @@ function describePost(texts: Texts, delivery: Delivery): string {
 const physical: string = RewardsType.TangibleProducts;
 const byDelivery: readonly string[] = [RewardsType.Product, RewardsType.BonusProducts];
 
+/** Returns the new design's message about a placed order. */
 export function createNewMessage(
   outcome: RewardOrderOutcome,
   texts: Texts,

@@ -169,7 +169,7 @@ export function useSaveAddress(address: Partial<CustomAddress> | undefined, pare
       phoneNumber: values.phone,
       district: readPlace(values.district),
       socialId: values.socialId,
-      // Position at which the order shows the address.
+      // The address to replace. A new one gets its position from the server.
       ...(isEdited && { position: 0 }),
     };
     const currentStoreId = selectStoreId(getState());

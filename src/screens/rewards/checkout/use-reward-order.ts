@@ -35,7 +35,8 @@ interface CardHolder {
   DOB?: DateInput;
 }
 
-interface OrderTerms {
+/** What the user orders, and what they have chosen for the order. */
+interface OrderChoices {
   rewards: CheckoutRewards;
   addresses: readonly AddressChoice[];
   vendorId?: RecordId;
@@ -47,7 +48,7 @@ interface OrderTerms {
 /** Returns the buyer's data for the order; null if the server already knows them. */
 function describeBuyer(
   state: RootState,
-  { addresses, visaRewardType }: OrderTerms,
+  { addresses, visaRewardType }: OrderChoices,
   data: CardHolder,
 ): object | null {
   const customer = selectCustomer(state);
@@ -67,7 +68,7 @@ function describeBuyer(
  * Places an order of rewards. If the store doesn't have enough points, the order continues on the
  * payment page.
  */
-export function useRewardOrder(terms: OrderTerms) {
+export function useRewardOrder(choices: OrderChoices) {
   const { getState } = useAppStore();
   const { dispatch } = useReduxApi();
   const { handleRewardOrderCheckout } = useOrder();
@@ -75,14 +76,14 @@ export function useRewardOrder(terms: OrderTerms) {
   const { outcome, closeOutcome, ...outcomeActions } = useRewardOutcome();
   const { giveBack, isSettling, pay, payment, ...page } = useRewardPayment(outcomeActions);
   const [holderId, setHolderId] = useState<string>();
-  const { cartRewards, topUpPaymentConfig, totalTopUpAmount: amount } = terms.rewards;
+  const { cartRewards, topUpPaymentConfig, totalTopUpAmount: amount } = choices.rewards;
 
   const send = (holder: CardHolder) =>
     handleRewardOrderCheckout(
-      terms.vendorId,
-      describeBuyer(getState(), terms, holder),
-      terms.getTermAndConditionData(),
-      terms.beneficiary,
+      choices.vendorId,
+      describeBuyer(getState(), choices, holder),
+      choices.getTermAndConditionData(),
+      choices.beneficiary,
     );
 
   /**
@@ -91,7 +92,7 @@ export function useRewardOrder(terms: OrderTerms) {
    */
   const finish = async (storeId: string, result: Awaited<ReturnType<typeof send>>) => {
     const isRefused = result?.success === false && parseFailure(result.data).errorCode;
-    if (isRefused && (await terms.rewards.confirmTotal()) === 'changed') return;
+    if (isRefused && (await choices.rewards.confirmTotal()) === 'changed') return;
     outcomeActions.finish(storeId, result);
   };
 
@@ -124,7 +125,7 @@ export function useRewardOrder(terms: OrderTerms) {
     if (reserved?.orderNumber && reserved.contentKey === selectBagContentKey(before)) {
       return pay(storeId, reserved, { amount });
     }
-    const total = await terms.rewards.confirmTotal();
+    const total = await choices.rewards.confirmTotal();
     if (total === 'changed' || !isCurrentStore(getState(), storeId)) return;
     if (total === 'unknown') return outcomeActions.finish(storeId, { success: false });
     if (!topUpPaymentConfig.enabled) return finish(storeId, await send(holder));
@@ -137,7 +138,7 @@ export function useRewardOrder(terms: OrderTerms) {
   const getOrderPayload = () => {
     const state = getState();
     const store = selectCurrentStore(state);
-    const address = findSelectedAddressData(terms.addresses);
+    const address = findSelectedAddressData(choices.addresses);
     const order = createPGOrder({
       userDetail: selectCustomer(state),
       selectedStore: store,

@@ -14,6 +14,9 @@ import { StoreRewardBag } from '../StoreRewardBag';
 import { NoReward, RewardPage } from './RewardPage';
 import { useRewardDetailView } from './use-reward-detail-view';
 
+/**
+ * The page of a reward. If the store can pay for missing points in cash, it is `RewardProofView`.
+ */
 export function RewardDetailView() {
   const { reward } = useScreenParams<'RewardDetail'>();
   return reward ? <Detail reward={reward} /> : <NoReward />;

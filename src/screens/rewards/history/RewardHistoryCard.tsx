@@ -12,6 +12,7 @@ import { RewardFrame } from './RewardFrame';
 import { RewardOrderStatusFreeGoods } from './RewardOrderStatusFreeGoods';
 import { StatusLine } from './status-looks';
 
+/** A claimed reward in the classic design. */
 export function RewardHistoryCard({ reward }: { reward: ClaimedReward }) {
   const { freeGoodRewardFlag } = useGBFeatureFlagHook();
   const [isExpanded, setIsExpanded] = useState(false);

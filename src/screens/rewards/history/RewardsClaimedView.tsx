@@ -96,6 +96,7 @@ export function RewardsClaimedView() {
   );
 }
 
+/** The number of rewards, and the button that opens their filters. */
 function KeyHeader({ history }: { history: RewardsHistory }) {
   const { Translate } = useTranslate();
   const { badgeCount, rewardsHistory, rewardsHistoryTotalCount } = history;

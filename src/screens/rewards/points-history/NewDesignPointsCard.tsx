@@ -40,6 +40,7 @@ function getSubtitle({ identifier = '', metadata, subtitle = '' }: PointsRow, te
   }
 }
 
+/** A row of the points history in the new design. */
 export function NewDesignPointsCard({
   data,
   pointsLabel,

@@ -18,6 +18,7 @@ interface PointsCardProps {
   pointFormat: (points: number) => string;
 }
 
+/** A row of the classic points history, unless the country has `NewPointsCard`. */
 export function PointsCard({ data, pointsLabel, pointFormat }: PointsCardProps) {
   const { date, description, subtitle, title } = data;
   const points = Math.trunc(toNumber(data.points));

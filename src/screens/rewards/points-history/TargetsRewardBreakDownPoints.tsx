@@ -16,12 +16,13 @@ interface TargetsRewardBreakDownPointsProps {
   isMultiStore?: boolean;
   /** True if the store can transfer points to another one. */
   isTransferYourPoints?: boolean;
+  /** True if the store is in the loyalty club, which has no button for rewards here. */
+  ClubLoyalty_Program?: boolean;
+  // The following props are not used by the app.
   rewardCardTitle?: string;
   withPointsEarnedText?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
   showTradePointsForRewardButton?: boolean;
-  /** True if the store is in the loyalty club, which has no button for rewards here. */
-  ClubLoyalty_Program?: boolean;
 }
 
 /**

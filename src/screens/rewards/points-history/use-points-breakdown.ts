@@ -27,6 +27,7 @@ import { usePointsPages } from './use-points-pages';
 
 const { storePickerForPointsBreakdown } = keysForFeatureAddition;
 
+/** True for versions of the new design without lines between the rows. */
 const hiddenSeparators = {
   [DESIGN_VERSIONS.VERSION_1]: true,
   [DESIGN_VERSIONS.VERSION_3]: false,
