@@ -27,8 +27,9 @@ interface PressableTextWithImageCardProps extends GradientImageProps {
   isCarousel?: boolean;
   title?: string;
   description?: string;
-  /** Tag of a promotion; replaces title and description. */
+  /** Replaces `title`, for a promotion. */
   tagTitle?: string;
+  /** Replaces `description`, for a promotion. */
   content?: string;
   /** Says how many times the user can still take part. */
   displayLimitText?: string;

@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
 import { useNativeDriver } from '#/components/popups/SlideUp';
 
-/** Scroll offset from which the back-to-top button is shown in any case. */
-const alwaysVisibleFrom = 500;
+/** Larger offsets are reported as this one: no back-to-top button has a higher threshold. */
+const maxReportedOffset = 500;
 
 /** Points that a resting finger may move without scrolling. */
 const minScrollDistance = 8;
@@ -26,7 +26,7 @@ export function useScrollPosition() {
     // While a list springs back from beyond its top, `y` grows as well, but is negative.
     const goesDown = moved > 0 && y > 0;
     setIsGoingDown(goesDown);
-    setLastOffset(goesDown ? 0 : Math.round(Math.min(y, alwaysVisibleFrom) / 100) * 100);
+    setLastOffset(goesDown ? 0 : Math.round(Math.min(y, maxReportedOffset) / 100) * 100);
   };
   return { isGoingDown, lastOffset, followScroll };
 }
@@ -48,7 +48,7 @@ export function useScrollToTop() {
   }, [isScrollUp, fadeAnim]);
 
   return {
-    /** True if the list has scrolled far enough for the button, in whichever direction. */
+    /** The same as `showView`. Not used by the app. */
     isScrollUp,
     setIsScrollUp,
     showView: isScrollUp,

@@ -9,6 +9,7 @@ interface SectionHeaderProps {
   subHeaderText?: string;
   headerContainerStyle?: StyleProp<ViewStyle>;
   headerContentStyle?: StyleProp<ViewStyle>;
+  /** Style of `headerText`. */
   headerTestStyle?: StyleProp<TextStyle>;
   subHeaderTextStyle?: StyleProp<TextStyle>;
   /** 0 for no limit. */

@@ -20,7 +20,7 @@ const tickColors: Readonly<Record<string, string | undefined>> = {
 export const checkStatusColor = (status: Status): string =>
   markColors[normalise(status)] ?? color._Tints_Blue1;
 
-/** Returns the colour of the tick in a visit's circle; null for a future visit. */
+/** Colour of the tick in a visit's circle; null for a future visit. Not used by the app. */
 export function tickStatusColor(status: Status, colorOfVisit: string): string | null {
   const name = normalise(status);
   return name === VisitStatus.Yes ? colorOfVisit : (tickColors[name] ?? null);

@@ -9,11 +9,18 @@ import { getCountryPicture } from '#/resources/icons/logos';
 import type { LoaderHandle } from '#/types/common';
 import { widthPercent } from '#/utils/viewport';
 
-const Types = { ABSOLUTE: 0, COMPACT: 1, MODAL: 2 } as const;
+const Types = {
+  /** Covers its parent component. */
+  ABSOLUTE: 0,
+  /** Takes only its own space. */
+  COMPACT: 1,
+  /** Covers its parent component, with the app's logo instead of a spinner. */
+  MODAL: 2,
+} as const;
 const Size = { LARGE: 'large', SMALL: 'small' } as const;
 
 interface ContentProps {
-  /** Covers the whole screen with the loader. Otherwise it is rendered in place. */
+  /** Covers the whole screen, also the header and the tab bar. Otherwise `type` decides. */
   withModal?: boolean;
   type?: (typeof Types)[keyof typeof Types];
   size?: (typeof Size)[keyof typeof Size];

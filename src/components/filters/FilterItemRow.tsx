@@ -131,6 +131,7 @@ function ClassicRow({
       role={isRadioButton ? 'radio' : 'checkbox'}
       aria-checked={isSelected}
       aria-label={name}
+      // Radio rows only look disabled; the parent component decides about their presses.
       disabled={isDisabled && !isRadioButton}
       onPress={onPress}
       activeOpacity={1}

@@ -7,6 +7,7 @@ import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useSessionApi } from '#/hooks/session/session-api';
+import type { ToastInput } from '#/hooks/ui/toast-host';
 import { type ToastOptions, useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { setSeenMessages } from '#/state/credit/reducer';
@@ -58,7 +59,7 @@ export function CreditBlock() {
     const block = { type: ToastType.SALES_BLOCK_ERROR, toastType: TOAST_TYPE.ERROR };
     const messages: Record<
       Message,
-      { type: string; title: string; toastType: string } & Pick<ToastOptions, 'onShow'>
+      Pick<ToastInput, 'title' | 'toastType'> & Pick<ToastOptions, 'type' | 'onShow'>
     > = {
       creditBlock: {
         ...block,
@@ -82,7 +83,7 @@ export function CreditBlock() {
     if (message) showMessage(message);
   }, [message]);
 
-  /** Warns about a credit block. Loads the credit first, since the state may be outdated. */
+  /** Offers to review a credit block. Loads the credit first, since the state may be outdated. */
   const handleCreditBlock = useEffectEvent(async () => {
     const credit = await getOrderCredit();
     if (!isCreditBlocked(credit) || getState().credit.creditBlockMessageWasSeen) return;

@@ -35,7 +35,7 @@ export function RegisterLink({
   );
 }
 
-/** Style of the header's title beside a `RegisterLink`. */
+/** Style of the header's title beside a `RegisterLink`. Not used by the app. */
 export const lv_titleContainer = (hasMargin: boolean): TextStyle => ({
   fontFamily: DomineRegular,
   fontSize: widthPercent(10),

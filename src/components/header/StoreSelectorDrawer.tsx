@@ -33,6 +33,7 @@ interface StoreSelectorDrawerProps extends StoreSearch {
   showDrawer: boolean;
   onStorePopupClose: () => void;
   headerTitle?: string;
+  /** The store selected in the list; it only counts after a press on the button. */
   currentSelectedStore?: StoreRecord;
   handleSelectedStore: (store: StoreRecord) => void;
   /** Changes to the store that is selected in the list. */

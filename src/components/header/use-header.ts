@@ -68,6 +68,7 @@ export function useHeader({
       API_SITE_ID,
     ),
     loginStatus,
+    /** Not used by the app. */
     INITIAL_WIDTH_STATE,
     leftContainerWidth,
     rightContainerWidth,

@@ -52,6 +52,7 @@ export function useSupportContacts({
     title: isAboutRoutes ? Translate.Helpline_routetype_error_title : Translate.Helpline_title,
     number,
     subtitle: hasSubtitle ? Translate.Helpline_text : undefined,
+    /** The opening hours, or what the helpline does for a store without deliveries. */
     time: isAboutRoutes ? Translate.Helpline_routetype_error_text : hours,
     emailLabel: Translate.Profile_email_label,
     email: (hasEmail && email) || undefined,

@@ -40,10 +40,11 @@ type Input = Pick<PasswordHelpProps, 'username' | 'password'> & { value: string 
 
 interface Rule {
   id: number;
+  /** Not used by the app. */
   type: (typeof passwordCheckType)[keyof typeof passwordCheckType];
   label: TextName;
   isMet: (input: Input) => boolean;
-  /** Position of the rule in the classic and in the new design. */
+  /** Position in the classic and in the new design; equal ones keep the order of the list. */
   order: readonly [number, number];
 }
 

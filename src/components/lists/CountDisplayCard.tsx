@@ -11,7 +11,7 @@ interface CountDisplayCardProps {
   testID?: string;
 }
 
-/** Shows the number of entries in a list. */
+/** The number of rewards or offers; other lists have a `ProductDisplayCountCard`. */
 export function CountDisplayCard({
   count,
   resultText,

@@ -28,13 +28,13 @@ export function TierBanner({
   const {
     backgroundColor,
     isBannerVisible,
-    isMexicoVelmira,
+    isMexicoVelmira: isShownInCountry,
     isVelmiraEnabled,
     setIsBannerVisible,
     tierColors: { inner, outer, stroke, textColor },
     tierLanguageData,
   } = useTierBanner();
-  if (!tierLanguageData || !isMexicoVelmira || !isBannerVisible || !isVelmiraEnabled) return null;
+  if (!tierLanguageData || !isShownInCountry || !isBannerVisible || !isVelmiraEnabled) return null;
   return (
     <View style={[styles.panel, { backgroundColor }, style]} testID="vw_tier_banner">
       <View style={styles.row}>

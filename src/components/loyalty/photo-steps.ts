@@ -21,6 +21,7 @@ export function getPhotoStepIcons(status = '', isExpired = false): StepIconName[
   const word = status.toLowerCase();
   if (word.includes('approved')) return ['ok', 'ok', 'success'];
   if (word.includes('rejected')) return ['ok', 'ok', 'fail'];
+  // The second step has a green tick until there is a result, also before the photos are sent.
   return [word.includes('initiated') ? 'camera' : 'ok', 'success', 'checkList'];
 }
 

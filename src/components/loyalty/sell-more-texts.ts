@@ -47,6 +47,7 @@ export interface SellMoreTarget
   totalPointAwarded?: number;
   totalVisit?: number;
   visits?: readonly Visit[];
+  /** Last day of a photo task; other tasks have `targetActiveEndDate`. */
   activeEndDate?: string;
   /** The store's progress on the task. */
   store?: StoreExecutionTargetRecord['store'];
@@ -133,6 +134,7 @@ const pointsOf: Partial<
   [SellMoreType.MustHaves]: getMustHavePoints,
 };
 
+/** Texts of the card by the label of the detail screen, which makes finer distinctions. */
 const templates = {
   earn: 'activityEarn',
   earn_label: 'activityEarn',

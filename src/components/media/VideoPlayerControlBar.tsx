@@ -27,7 +27,7 @@ interface VideoPlayerControlBarProps
   testID?: string;
 }
 
-/** The control strip of the classic player. */
+/** The controls of a `TitledVideoPlayer`. */
 export function VideoPlayerControlBar({
   resizeMode,
   updateResizeMode,

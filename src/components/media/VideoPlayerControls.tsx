@@ -31,7 +31,7 @@ interface VideoPlayerControlsProps
   testID?: string;
 }
 
-/** The control bar at the bottom edge of a playing video, and the play button over a paused one. */
+/** The controls of a `VideoPlayer`: a bar while it plays, and a play button over a paused one. */
 export function VideoPlayerControls({
   visible = true,
   paused,

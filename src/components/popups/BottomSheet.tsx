@@ -26,7 +26,7 @@ export interface BottomSheetProps {
   children?: ReactNode;
 }
 
-/** A panel over the lower part of the screen. The parent component opens and closes it. */
+/** The panel of a `KeyboardAwareBottomSheet`; other sheets stand on `BottomSheetModal`. */
 export function BottomSheet({
   visible = false,
   setVisible,

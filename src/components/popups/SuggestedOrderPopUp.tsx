@@ -70,7 +70,7 @@ const describeSwitch = (texts: Texts, { extraData }: SuggestedOrderPopUpProps): 
   second: texts.easyorders_switching_category_cancel_btn,
 });
 
-/** Texts by kind of pop-up. Without a count nothing has been added yet. */
+/** Texts by kind of pop-up. Without a count, the last press has added nothing. */
 const messages: Record<PopupKind, (texts: Texts, props: SuggestedOrderPopUpProps) => Message> = {
   ExpressOrder: (texts, props) =>
     props.count

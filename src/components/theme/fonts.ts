@@ -8,6 +8,7 @@ export const SourceSansProRegular = 'SourceSansProRegular';
 export const SourceSansProSemiBold = 'SourceSansProSemiBold';
 export const SourceSansProBold = 'SourceSansProBold';
 export const DomineRegular = 'DomineRegular';
+/** The app has no semi-bold file of this font. */
 export const DomineSemiBold = 'DomineBold';
 export const DomineBold = 'DomineBold';
 

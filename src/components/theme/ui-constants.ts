@@ -40,6 +40,7 @@ export const ICON = {
   TYPE: { NAKED: 'naked' },
 } as const;
 
+// Further names and sizes of the icons that `ICON` is for.
 export const ICON_NAME = {
   CHECK: 'check',
   CHECK_CIRCLE_MOBILE: 'check-circle',
@@ -57,6 +58,7 @@ export const ButtonIconName = {
   ArrowDropDownMobile: 'arrow-drop-down',
 } as const;
 
+/** Sizes of tags and icon buttons, of which `small` is the smallest. */
 export const SIZE = { XTRASMALL: 'small', SMALL: 'small', MEDIUM: 'medium' } as const;
 
 export const TAG_TYPE = { FILLED: 'filled', OUTLINED: 'outlined' } as const;
@@ -78,6 +80,7 @@ export const TOAST_TYPE = {
   INFO: 'info',
 } as const;
 
+/** Not used by the app. */
 export const PROGRESS_BAR = {
   VARIANT: { DETERMINATE: 'determinate' },
   SIZE: { MEDIUM: 'medium' },

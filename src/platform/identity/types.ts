@@ -1,10 +1,12 @@
 export interface IdentityConfiguration {
   clientId: string;
   redirectUri: string;
+  /** Not used by the app. */
   endSessionRedirectUri: string;
   /** The provider's address, or that of its discovery document. */
   discoveryUri: string;
   scopes: string[];
+  /** Not used by the app. */
   requireHardwareBackedKeyStore: boolean;
 }
 

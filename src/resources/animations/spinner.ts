@@ -1,4 +1,5 @@
 // A turning ring, in the format of Lottie players. One turn lasts about two seconds.
+// Not used by the app, whose loader is `LogoLoader`.
 
 const turn = { start: 0, end: 60 };
 const frame = 700;

@@ -34,7 +34,7 @@ export interface CalendarModalProps
   initialSelectedDate?: string;
   dateObject?: DateRecord;
   onCloseCalendar: () => void;
-  /** A picker in a native dialog passes the same day as start and end. */
+  /** A picker in a dialog passes a single day as start and end. */
   applyDateFilter: (start: Date, end?: Date) => void;
   /** Called when the user starts a new selection. */
   onResetDateRange?: () => void;

@@ -31,7 +31,7 @@ interface DatePickerProps {
   applyPeriod?: () => void;
 }
 
-/** Picks one day or a period, in a native dialog or in place. */
+/** Picks one day or a period: in a dialog, on iOS in the calendar's sheet. */
 export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
   const { CalendarTranslation } = useTranslate();
   if (!isPickerDialog) return <DayGrid {...props} />;

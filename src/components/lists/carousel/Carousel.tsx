@@ -21,10 +21,12 @@ const CONSTANTS = {
   END: 'end',
 } as const;
 
-/** A circular list shows one entry at full width; the other types set their own widths. */
 export const CarouselType = {
+  /** A plain row, which can end with a tile that opens the full list. */
   FLAT_LIST_TYPE: 'FLAT_LIST_TYPE',
+  /** The default, and the only type with autoplay, alignment and arrows. */
   CAROUSEL_TYPE: 'CAROUSEL_TYPE',
+  /** Endless, with one entry at full width. */
   CIRCULAR_FLAT_LIST_TYPE: 'CIRCULAR_FLAT_LIST_TYPE',
 } as const;
 

@@ -20,6 +20,7 @@ export function ToastMessage({ toastConfig }: { toastConfig: ToastRenderers }) {
   const showError = useEffectEvent(({ showOverlay, errorMsg }: RootState['overlay']) => {
     if (!showOverlay || !internetStatus) return;
     const customProps = { errorMsg: translateTo(errorMsg) };
+    // Despite its name, this type is for all errors of the overlay.
     showToast({ type: ToastType.API_401_ERROR, autoHide: false, customProps });
   });
   useEffect(() => showError(overlay), [overlay]);

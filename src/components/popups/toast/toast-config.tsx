@@ -143,6 +143,7 @@ export const toastConfig: Record<ToastName, ToastRenderer> = {
     ...amberWarning,
     ...amber,
   }),
+  // Always shown with a title of its own, which says what the store gets.
   [ToastType.PROMOTIONTOAST]: banner({
     titleName: 'promotionToastMessage',
     messageName: 'promotionToastMessage',

@@ -34,7 +34,7 @@ export interface ProductDiscountLabelsProps {
    * label.
    */
   hasSplitRule?: boolean;
-  /** True if the fixed discount requires a minimum quantity. */
+  /** True if a fixed discount that applies is shown in place of its conditions. */
   applicableFixedDiscount?: boolean;
   /** True if the cart contains the quantity that the fixed discount requires. */
   isFixedPromoApplied?: boolean;

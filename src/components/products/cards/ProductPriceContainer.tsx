@@ -30,6 +30,7 @@ export function ProductPriceContainer({
 }: ProductPriceContainerProps) {
   const { price, crossedPrice, ...prices } = useShownPrices(data, config, isReturnable);
   const testID = data.testID ?? '';
+  // In spite of its name, the text is the word for one unit.
   const unitPrice =
     prices.unitPrice &&
     `${prices.unitPrice}/${translate.OrderView_product_catalogue_units_per_case}`;

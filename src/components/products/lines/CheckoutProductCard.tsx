@@ -91,6 +91,7 @@ function PriceAndTaxSection({
   const { isNewDesignEnabled, isPoland } = config.featureFlags;
   const showsTax = useShowsTax(line);
   const isUnitPriceFirst = isPoland && isCase(product);
+  // Both texts are the word for one unit.
   const unit = isNewDesignEnabled
     ? ` /${translate.OrderView_product_catalogue_per_units}`
     : `/${translate.OrderView_product_catalogue_units_per_case}`;
