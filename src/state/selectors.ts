@@ -23,6 +23,7 @@ export const selectKnownProducts = (state: RootState) =>
   getRemoteFlags().isBffProductsEnabled
     ? (selectCatalogue(state) ?? noProducts)
     : state.product.products;
+/** The store's delivery routes, among which users choose like among categories. */
 export const selectCategories = (state: RootState) => state.product.categoriesLoadedFromAPI;
 export const selectConfiguration = (state: RootState) => state.global.featureFlags;
 export const selectCurrentStore = (state: RootState) => state.store.currentStore;

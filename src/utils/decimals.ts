@@ -165,7 +165,7 @@ export function bankersRoundDecimal(value: DecimalInput, places: number): number
   return round(value, places, Decimal.ROUND_HALF_EVEN);
 }
 
-/** One value, with which `handleCalculation` can be called as a method. */
+/** One value, with which `handleCalculation` can be called as a method. Not used by the app. */
 export class DecimalWrapper {
   private readonly value: DecimalInput;
 

@@ -11,7 +11,7 @@ export function getPerChunkData<T>(list: readonly T[], size: number): T[][] {
 
 /**
  * Converts a value to a list: a list is returned unchanged, and a missing or empty record becomes
- * an empty list.
+ * an empty list. Not used by the app.
  */
 export function convertObjectToArray<T extends object>(value: T | readonly T[] | null | undefined) {
   if (Array.isArray(value)) return value as readonly T[];

@@ -8,6 +8,7 @@ export const Count = {
   FOUR: 4,
 } as const;
 
+/** Not used by the app. */
 export function ValidateIntegerValue(value: unknown): boolean {
   return Number.isInteger(value) || (typeof value === 'string' && /^\s*[+-]?\d+\s*$/.test(value));
 }
@@ -21,7 +22,10 @@ export function parseFloatOrDefault(value: string | number | null | undefined): 
   return Number.parseFloat(String(value)) || 0;
 }
 
-/** Parses an amount with either decimal separator: "1.234,56" as well as "1,234.56". */
+/**
+ * Parses an amount with either decimal separator: "1.234,56" as well as "1,234.56". Not used by the
+ * app.
+ */
 export function parseNumericValue(text?: string | null): number {
   const digits = (text ?? '').replace(/[^\d.,-]/g, '');
   const isCommaDecimal = digits.lastIndexOf(',') > digits.lastIndexOf('.');

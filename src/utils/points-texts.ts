@@ -12,8 +12,8 @@ function readForms(texts: Texts): string[] {
 }
 
 /**
- * Replaces the Polish word for points with the form that the number requires. The translations
- * contain the forms as a list: any, 1, 2 to 4, more. Without a text, only the word is returned.
+ * Replaces the Polish word for points with the form that the number requires. The translations list
+ * the forms: any, 0 or 1, 2 to 4, more. Without a text, only the word is returned.
  */
 export function getPointTextForPoland(
   count: number | string | null | undefined,

@@ -3,6 +3,7 @@ import { handleCalculation } from './decimals';
 import { getPerChunkData } from './lists';
 import { parseFloatOrDefault } from './numbers';
 
+/** Rewards have `inStock`, products `outStock`. */
 interface StockedProduct {
   inStock?: boolean;
   outStock?: boolean;
@@ -43,7 +44,10 @@ export function getChunkData<T extends StockedProduct>(
   return chunkSize ? getPerChunkData(shown, chunkSize) : shown;
 }
 
-/** The price of one unit as text: a promotion's where there is one. Empty without a price. */
+/**
+ * The price of one unit as text: a promotion's where there is one. Empty without a price. Not used
+ * by the app.
+ */
 export function getProductUnitPrice(
   layeredUnitPrice: number | null | undefined,
   fixedDiscountUnitPrice: number | null | undefined,

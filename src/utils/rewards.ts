@@ -10,7 +10,10 @@ interface CatalogueReward {
   inStock?: boolean;
 }
 
-/** Returns true if the store has enough points for one of the manufacturer's own products. */
+/**
+ * Returns true if the store has enough points for one of the manufacturer's own products. Not used
+ * by the app.
+ */
 export function isTrevaloProductAvailable(
   rewards: readonly CatalogueReward[] | null | undefined,
   totalRewardPoints: number,

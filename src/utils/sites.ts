@@ -25,7 +25,7 @@ const {
 
 /**
  * Returns the country's name for remote configuration entries, monitoring and the smart-order
- * service.
+ * service. An unknown site counts as Colombia.
  */
 export function getCountryIdentifier(siteId: SiteId, isSmartOrder = false): string {
   const smartOrderCountry = isSmartOrder ? SmartOrderCountries[Number(siteId)] : undefined;
@@ -81,6 +81,7 @@ export function getAirshipSiteID(siteId: SiteId): 'eu' | 'us' {
 
 const netPriceSites = [MexicoWholesaler, Poland, Portugal, Spain, Turkey];
 
+/** Returns true if the prices of products are shown without taxes. */
 export const showPricesWithOutTax = siteRule(netPriceSites);
 
 /** Returns true if the basket shows a total without VAT. The checkout always includes it. */

@@ -54,6 +54,7 @@ export function sanitizeDisplayValue(value?: string | null): string {
   return (value ?? '').replace(htmlTags, ' ').replace(/\s+/g, ' ').trim();
 }
 
+/** Not used by the app. */
 export function isHtmlContent(text?: string | null): boolean {
   return Boolean(text) && (htmlTag.test(text ?? '') || characterReference.test(text ?? ''));
 }

@@ -161,7 +161,7 @@ export function generateTierColors(color: string): TierColors {
   return { outer: HSLToHex(icon.outer), inner, stroke: inner, textColor };
 }
 
-/** A colour scaled towards black; a negative percentage makes it lighter. */
+/** A colour scaled towards black; a negative percentage makes it lighter. Not used by the app. */
 export const darkenColor = (color: string, percent: number): string =>
   writeChannels(readChannels(color).map((value) => value * (1 - percent / 100)));
 
@@ -179,7 +179,7 @@ function tintCrown(crown: Hsl, { h, s, l }: Hsl): Hsl {
   return { ...crown, s: atMost(70, crown.s), l: atLeast(25, crown.l - 10) };
 }
 
-/** Colour of a crown without a hexagon. */
+/** Colour of a crown without a hexagon. Not used by the app. */
 export function generateCrownColor(color: string): string {
   const background = hexToHSL(color);
   const crown = tintCrown(shiftCrown(background), background);

@@ -155,9 +155,10 @@ export function NewOrderStackNavigator() {
     name: views.order,
     source: chooseOrderScreen({ ...start, isOrdering }),
     header: OrderHeader,
+    // The first category, for callers that name only a tab.
     initialParams: start.isSelectionShown
       ? {
-          subCategoryId: 0,
+          subCategoryId: 0, // Not used by the app.
           routeTypeId: route?.routeTypeId,
           routeTypeName: getLocaleValue(route?.title),
         }

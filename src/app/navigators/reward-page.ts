@@ -11,12 +11,13 @@ export const PlaceRewardOrderView = new LazyScreen(
  */
 export const preloadCheckout = () => whenIdle(PlaceRewardOrderView.preload);
 
-/** The page of a reward, which opens from the home screen and from all rewards. */
+/** The page of a reward, in countries where it can only be paid with points. */
 export const RewardDetailView = new LazyScreen(async () => {
   preloadCheckout();
   return (await import('#/screens/rewards/detail/RewardDetailView')).RewardDetailView;
 });
 
+/** The page of a reward, in countries where a store can pay for missing points in cash. */
 export const RewardProofView = new LazyScreen(async () => {
   preloadCheckout();
   return (await import('#/screens/rewards/detail/RewardProofView')).RewardProofView;

@@ -8,7 +8,7 @@ import { sessionReplay } from '#/platform/session-replay';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 
-/** Timers and user data, by the names used in the monitoring dashboards. */
+/** Timers and user data, by the names used in the monitoring dashboards. Not all are recorded. */
 export const customData = {
   Home: 'Home',
   Home_New: 'Home New',

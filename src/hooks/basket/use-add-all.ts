@@ -28,6 +28,7 @@ export type AddAllPopup = 'added' | 'again' | 'otherCategory';
 interface Addition {
   /** True if the lines replace the basket. */
   newOrder?: boolean;
+  /** True to sort the basket's lines by their rank among the suggestions. */
   enableSort?: boolean;
   /** True if the lines are the suggested order, added in one step. */
   isSoProductsAlreadyInBasket?: boolean;

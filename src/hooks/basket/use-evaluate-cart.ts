@@ -58,7 +58,7 @@ export function useEvaluateCart() {
 
 /**
  * Returns strings that only change if the categories or lines do. Use them as effect dependencies
- * instead of the lists, which may be new arrays with the same content.
+ * instead of the lists, which may be new arrays with the same content. Not used by the app.
  */
 export function useCategoriesBasketDependencies(
   categories: readonly Pick<CategoryConfigurationRecord, 'routeTypeId'>[] | null | undefined,

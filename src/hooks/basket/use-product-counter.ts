@@ -38,13 +38,13 @@ type Line = Pick<LineChange, 'id' | 'isDepositInfoRack' | 'isReturn' | 'item'>;
 interface QuantityChange extends Line {
   /** New quantity; 0 removes the line. */
   quantity: number;
+  /** True for a suggested product, which the basket highlights at first. */
   isSuggestedSKUCarousel?: boolean;
 }
 
-interface SuggestedItem extends Line {
+interface SuggestedItem extends Omit<QuantityChange, 'quantity'> {
   /** Units to add to those in the basket. */
   suggestedUnits: number;
-  isSuggestedSKUCarousel?: boolean;
 }
 
 interface OrderRules {
@@ -58,6 +58,7 @@ interface EarlierOrder {
   products: readonly OrderedLine[];
   /** True if the lines replace those in the cart. */
   newOrder?: boolean;
+  /** True to sort the cart's lines by their rank among the suggestions. */
   enableSort?: boolean;
   /** True if the lines are the suggested order, added in one step. */
   isSoProductsAlreadyInBasket?: boolean;

@@ -116,6 +116,7 @@ export function useProduct() {
     }
   };
 
+  /** Loads the categories that are delivery routes, `loadProductsCategories` those of products. */
   const loadAllCategories = async () => {
     if (flags.isBFFDeliveryEstimateV2Enabled) {
       await getDeliveryEstimateAndCategoryFromBFF(false, true);

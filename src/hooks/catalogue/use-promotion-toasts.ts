@@ -174,6 +174,7 @@ function useFixedDiscountToast(): void {
     const values = { fixedPromotionPercentage, addedProductName };
     const title = getMessageFromTemplate(Translate.Promotion_Fixed_Toast, values);
     showText(ToastType.LAYEREDPROMOTION, title);
+    // Marks this toast as shown too.
     dispatch(hideAllPromotionToastAction());
   });
 }

@@ -63,7 +63,7 @@ const groups: Readonly<Record<Tag, Group>> = {
   [ContentTag.REDEEMED_PRODUCT_AVAILABLE_ID]: 'id',
   [ContentTag.TERMS_AND_CONDITION_ID]: 'id',
   [ContentTag.CHECKOUT_TERMS_AND_CONDITIONS_ID]: 'id',
-  // Shown as HTML, its group is another one.
+  // `pickContent` treats it as 'html' in some countries.
   [ContentTag.LEGAL_POLICY_ID]: 'id',
   [ContentTag.WELCOME]: 'none',
   [ContentTag.WEB_BRANDIMAGES]: 'none',

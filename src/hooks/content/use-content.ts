@@ -13,6 +13,7 @@ import {
   getAllContentAction,
   getAllContentActionWithToken,
   getContentFaq,
+  type SharedRequest,
 } from '#/state/global/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { loadFulfilled } from '#/state/loads/reducer';
@@ -23,15 +24,9 @@ import { pickContent } from './pick-content';
 
 type ContentList = ContentItem[] | undefined;
 
-interface ContentLoad {
-  locale?: string;
-  refresh?: boolean;
-  forceChange?: boolean;
-}
+type ContentLoad = Pick<SharedRequest, 'forceChange' | 'locale' | 'refresh'>;
 
-interface StoreContentLoad {
-  locale?: string;
-  refresh?: boolean;
+interface StoreContentLoad extends Pick<SharedRequest, 'locale' | 'refresh'> {
   tags?: string[];
   /** Requests the content from the server even if the device's cache is fresh. */
   forceUpdate?: boolean;

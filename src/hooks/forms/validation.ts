@@ -4,21 +4,26 @@ import { constants, escapeRegExp } from '#/constants';
 // accept no others in these fields.
 
 export const emailRegex = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
+/** Not used by the app. */
 export const smallCharacterRegex = /[a-z]/;
 export const hasAtLeastOneLetter = /[a-zA-Z]/;
+/** Not used by the app. */
 export const capitalCharacterRegex = /[A-Z]/;
 export const numberCharacterRegex = /[0-9]/;
 export const specialCharacterRegex = /[!@#$%^&*]/;
 /** Pattern of Chile's tax number, the RUT. */
 export const numberHyphenRegex = /^[a-zA-Z0-9-]{6,12}$/;
 export const passwordRegex = /^(?=.*[a-zA-Z])(?=.*[0-9])(?!.*\s).{8,}$/;
+/** Not used by the app. */
 export const specialCharacterPasswordRegex =
   /^(?=.*[A-Z])(?=.*[a-z])(?=.*[!@#$%^&*])(?=.*\d)(?!.*\s).{8,}$/;
 export const phoneNumberRegex = /^0\d*$/;
 export const alphaNumericRegex = /^[a-zA-Z0-9]+$/;
 export const alphaNumericWithSpecialCharRegex = /^[a-zA-Z0-9@._-]+$/;
 export const onlyNumberRegex = /^[0-9]+$/;
+/** Not used by the app. */
 export const onlyAlphabetAndSpaceRegex = /^[a-zA-Z]{3}[a-zA-Z ]*$/;
+/** Not used by the app. */
 export const onlyAlphabetSpaceRegex = /^[A-Za-z ]+$/;
 export const taxIDRegexWithLength7or8or11or13 = /^(?:\d{7}|\d{8}|\d{11}|\d{13})$/;
 
@@ -50,7 +55,10 @@ export function charactersNotAllowedValidation(
   return isForbidden.test(value) ? message : true;
 }
 
-/** Returns the pattern of a site's customer numbers; an empty string for no rule. */
+/**
+ * Returns the pattern of a site's customer numbers; an empty string for no rule. Not used by the
+ * app.
+ */
 export function customerIDRegxValidation(
   isAlphanumeric?: boolean,
   isNumeric?: boolean,

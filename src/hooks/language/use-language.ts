@@ -5,7 +5,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { afterInteractions } from '#/platform/interactions';
 import { showLanguage } from '#/platform/page-language';
 import { setCurrentLanguageAction } from '#/state/global/actions';
-import { getTranslationAction } from '#/state/global/loading';
+import { getTranslationAction, type SharedRequest } from '#/state/global/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import type { LocalisedText } from '#/types/common';
@@ -17,10 +17,7 @@ import { defaultLanguageCode, findSiteLanguage } from './languages';
  */
 const storedLanguage = 'current_language';
 
-interface TranslationLoad {
-  locale?: string;
-  refresh?: boolean;
-  forceChange?: boolean;
+interface TranslationLoad extends Pick<SharedRequest, 'forceChange' | 'locale' | 'refresh'> {
   /** True if the loaded language becomes the current one. */
   requiredLanguageChange?: boolean;
 }

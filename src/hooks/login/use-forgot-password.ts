@@ -118,6 +118,7 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
     userId: userId ?? userEmail,
     send: () =>
       userId ? sendByEmail(userId, userEmail) : requestCode(UserIdType.Email, userEmail),
+    // With a user id the recovery is that of the phone number, though this code came by e-mail.
     verify: (code) => checkCode(code, userId ? undefined : OtpTypes.EMAIL),
   };
 

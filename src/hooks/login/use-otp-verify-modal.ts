@@ -84,6 +84,7 @@ export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
   /** Sends another code. Returns whether that has succeeded. */
   const onSendVerification = async () => {
     const response = await check.send();
+    // Whatever the response is: monitoring only counts the requests.
     record('sent', InstrumentationValues.Success);
     if (response === LOCKED_OTP_VERIFICATION) setView('locked');
     return response === true;
@@ -95,7 +96,7 @@ export function useOTPVerifyModal(check: CodeCheck, triggerFrom?: CodeTrigger) {
     const response = await check.verify(code);
     const outcome = outcomes.get(response) ?? noResponseOutcome;
     if (outcome.record) record('checked', outcome.record);
-    // An expired code doesn't end a lock-out.
+    // A user who may try another code isn't locked out. An expired code doesn't tell.
     if (!outcome.view) removeLocalData(check.userId);
     if (outcome.view === 'locked') setView('locked');
     if (outcome.view === 'expired') {

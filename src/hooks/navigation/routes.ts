@@ -40,7 +40,9 @@ export const views = {
   aboutVelmira: 'AboutVelmira',
   account: 'Account',
   activeRequestCustomerSupportTab: 'ActiveRequestCustomerSupportTab',
+  /** The activities beside the targets, for stores without a tab for them. */
   ActivitiesView: 'ActivitiesView',
+  /** The classic page of the activities tab; `activityView` is that of the new design. */
   activity: 'Activity',
   activityGameLaunch: 'ActivityGameLaunch',
   activityGamesLeaderBoard: 'ActivityGamesLeaderBoard',
@@ -61,10 +63,12 @@ export const views = {
   changeEmail: 'ChangeEmail',
   changePassword: 'ChangePassword',
   checkout: 'Checkout',
+  /** `checkout` over the tabs, where the basket opens it. */
   checkoutParent: 'CheckoutParent',
   checkoutTermsConditionHtmlContent: 'CheckoutTermsConditionHtmlContent',
   closedRequestCustomerSupportTab: 'ClosedRequestCustomerSupportTab',
   coolerShelfDetailView: 'CoolerShelfDetail',
+  /** The form for a new request; `customerSupport` lists them. */
   customerService: 'CustomerService',
   customerSupport: 'CustomerSupport',
   customerSupportDetail: 'CustomerSupportDetail',
@@ -101,17 +105,23 @@ export const views = {
   photoGuidelinesView: 'PhotoGuidelines',
   placeRewardOrder: 'PlaceRewardOrder',
   pointsBreakdown: 'PointsBreakdown',
+  /** The tab with all products. */
   productCatalogue: 'ProductCatalogue',
+  /** The catalogue of one category, with `productCatalogue` among its tabs. */
   productCatalogueView: 'ProductCatalogueView',
   productProof: 'ProductProof',
+  /** `productProof` over the tabs, where cards open it. */
   productProofParent: 'ProductProofParent',
   promotionCatalogue: 'PromotionCatalogue',
   promotionDetailView: 'PromotionDetail',
   promotionListView: 'PromotionList',
   racksAndCooler: 'RacksAndCooler',
+  /** Like `racksAndCooler`, inside the tab for targets. */
   racksAndCoolerCatalogueView: 'RacksAndCoolerCatalogue',
   racksAndCoolerDetail: 'RacksAndCoolerDetail',
+  /** `racksAndCoolerDetail` inside the tab for targets. */
   RacksAndCoolerDetailView: 'RacksAndCoolerDetailView',
+  /** One target for racks or coolers. */
   racksAndCoolerView: 'RacksAndCoolerView',
   returnProductCatalogueView: 'ReturnProductCatalogue',
   rewardDetailView: 'RewardDetail',
@@ -119,7 +129,9 @@ export const views = {
   rewardProductsCatalogueView: 'RewardProductsCatalogue',
   rewardProof: 'RewardProof',
   rewards: 'Rewards',
+  /** Older name of `AllRewards`. */
   rewardsCatalogue: 'RewardsCatalogue',
+  /** `yourRewardsView` of the new design. */
   RewardsClaimedView: 'RewardsClaimed',
   searchProduct: 'SearchProduct',
   searchStore: 'SearchStore',
@@ -132,6 +144,7 @@ export const views = {
   surveyDetailsView: 'SurveyDetails',
   surveys: 'Surveys',
   surveyWebView: 'SurveyWebView',
+  /** Older name of `TargetView`. */
   target: 'Target',
   targetDetailView: 'TargetDetail',
   TargetView: 'TargetView',
@@ -141,6 +154,7 @@ export const views = {
   userFeedback: 'UserFeedback',
   videoDetailsView: 'VideoDetails',
   videoInfo: 'VideoInfo',
+  /** `videoInfo` of the new design. */
   videoInfoNew: 'VideoInfoNew',
   videos: 'Videos',
   videoWebView: 'VideoWebView',

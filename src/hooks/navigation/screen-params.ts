@@ -55,6 +55,7 @@ interface PlaceRewardOrderParams {
 interface ProductPageParams {
   /** The product's `externalId`. */
   productId?: RecordId;
+  /** Not read yet. */
   id?: RecordId;
   /** Type of the store: CE, DO or CEDO. */
   permission?: string;
@@ -62,6 +63,7 @@ interface ProductPageParams {
   onBackClick?: () => void;
   /** Index of the image or video that is shown first. */
   currentIndex?: number;
+  /** Not read yet. */
   parent?: ScreenName;
 }
 
@@ -136,6 +138,7 @@ export interface ScreenParams {
   RewardOrderSummary: DeliveryParameters;
   RewardProductsCatalogue: { rewardProducts?: RedeemedReward[] };
   RewardProof: { reward?: RewardItem };
+  /** `resetToDefault` clears the filters. */
   AllRewards: { resetToDefault?: boolean };
   RewardsCatalogue: { resetToDefault?: boolean };
 
@@ -167,6 +170,7 @@ export interface ScreenParams {
   ActivityGamesLeaderBoardDetail: { item?: LeaderBoardSection; logo?: string };
   ActivityGamesQuizPointRedemption: { item?: ServerGame; pointsWon?: number };
   ActivityGamesWheelOfFortune: { item?: ServerGame };
+  /** `isFile` is true for a document to download. */
   ActivitySellMoreLearnDetail: { item?: ContentItem; isFile?: boolean };
   ActivitySellMoreRacksCooler: {
     /** Index of the picture that is shown first. */
@@ -177,6 +181,7 @@ export interface ScreenParams {
     targetType?: string;
     title?: string;
   };
+  /** `callApi` loads the games again. */
   GameDetails: { callApi?: boolean };
   SellMore: { executionId?: string };
   SurveyWebView: { item?: ActivityContentItem };

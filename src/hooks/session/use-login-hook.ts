@@ -43,6 +43,7 @@ interface LoginOptions {
   setUserLockedModalVisiblity: (isVisible: boolean) => void;
   /** Called if the password is correct, but the identity provider requires a new one. */
   showPasswordExpiredModal?: () => void;
+  /** Empties the form. */
   setIsClearData: (isDue: boolean) => void;
   redirectFromLoginView: (account: AccountRecord | undefined) => void;
 }

@@ -20,7 +20,9 @@ export async function logOut(api: SessionApi): Promise<void> {
   api.dispatch(logoutAction());
 }
 
-/** Starts and ends sessions, except for the login form and the account menu. */
+/**
+ * Starts and ends sessions, except for the login form and the account menu. Not used by the app.
+ */
 export function useSession() {
   const api = useSessionApi();
   return {

@@ -8,6 +8,7 @@ import { getAllNotificationAction } from '#/state/global/notifications';
 interface Page {
   queryParams?: object;
   isLoadMore?: boolean;
+  /** Has no effect. */
   markRead?: boolean;
 }
 

@@ -119,6 +119,7 @@ export interface FilterChange {
   startDate?: DateInput;
   endDate?: DateInput;
   period?: FilterElement['period'];
+  /** The section before the change. */
   updateItemFromArray: FilterElement;
   dayjs: typeof dayjs;
 }

@@ -129,9 +129,11 @@ export interface ToastBannerProps {
 export interface ToastInput extends Omit<ToastBannerProps, 'isVisible'> {
   /** Texts as passed by `useToast`. */
   translate: Partial<TranslationResult['GamesViewTranslation']>;
+  /** The banner's `type`, for toasts whose look the caller chooses. */
   toastType?: string;
   errorMsg?: string;
   beneficiaryMessage?: string;
+  /** Becomes the banner's `undoBtnOnPress`. */
   onUndoBtnPress?: () => void;
   onReviewCreditPress?: () => void;
   notifyIcon?: string;

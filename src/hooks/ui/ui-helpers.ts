@@ -39,7 +39,7 @@ const tags = [
   'tr',
 ] as const;
 
-/** Returns one style for all tags of an HTML string. */
+/** Returns one style for all tags of an HTML string. Not used by the app. */
 export function getTagStyles(style: TextStyle): Record<(typeof tags)[number], TextStyle> {
   const entries = tags.map((tag) => [tag, { ...style }]);
   return Object.fromEntries(entries);
@@ -51,6 +51,7 @@ interface CustomStyle<Style> {
   override?: boolean;
 }
 
+/** Not used by the app. */
 export function getStyleObject<Style extends object>({
   originalStyle,
   customStyleObject: { style, override = false } = {},
@@ -64,7 +65,7 @@ export function getStyleObject<Style extends object>({
 const comparedFields = ['id', 'title', 'description', 'displayOrder', 'isActive'] as const;
 type Compared = Partial<Record<(typeof comparedFields)[number], unknown>> | null | undefined;
 
-/** Returns true if two lists would be rendered identically. */
+/** Returns true if two lists would be rendered identically. Not used by the app. */
 export function areArraysEqual(
   a: readonly Compared[] | null | undefined,
   b: readonly Compared[] | null | undefined,
@@ -79,6 +80,7 @@ export function areArraysEqual(
 
 type TextTable = Readonly<Record<string, unknown>>;
 
+/** Not used by the app. */
 export function areTranslationsEqual(a?: TextTable | null, b?: TextTable | null): boolean {
   if (!a || !b || a === b) return a === b;
   const names = Object.keys(a);
@@ -92,17 +94,18 @@ export function executeModalAction(action?: (() => void) | null, delay = 300): v
   else action();
 }
 
+/** Not used by the app. */
 export function shouldShowDefaultHeader(routeName?: string): boolean {
   return routeName === views.myStores;
 }
 
-/** Removes everything but digits and the first decimal point. */
+/** Removes everything but digits and the first decimal point. Not used by the app. */
 export function sanitizeDecimalInput(text = ''): string {
   const [whole = '', ...decimals] = text.replace(DECIMAL_SANITIZE_REGEX, '').split('.');
   return decimals.length > 0 ? `${whole}.${decimals.join('')}` : whole;
 }
 
-/** Returns a selector for a path such as "store.currentStore.storeId". */
+/** Returns a selector for a path such as "store.currentStore.storeId". Not used by the app. */
 export function createPathSelector(path: string) {
   const keys = path.split('.');
   return (state: unknown): unknown =>

@@ -87,6 +87,7 @@ function isBetween(start: string, end: string, pattern: string): boolean {
   return now.isAfter(formatted(start, pattern)) && now.isBefore(formatted(end, pattern));
 }
 
+/** Returns true if the date is past. */
 function isAfter(date: string, pattern: string): boolean {
   return dayjs().isAfter(formatted(date, pattern));
 }

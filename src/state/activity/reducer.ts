@@ -210,6 +210,7 @@ const slice = createSlice({
       // Another empty array would count as a change and start the request again, endlessly.
       if (payload.length > 0) state.targetProducts = payload;
     },
+    /** Not used by the app. */
     resetActivityData: ({ storeId }) => ({ ...initialState, storeId }),
   },
   extraReducers: forgetWithStore(initialState),

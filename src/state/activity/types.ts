@@ -19,6 +19,7 @@ export interface PhotoChange {
 /** Ways to earn points besides ordering. */
 export interface ActivityState {
   storeId?: string;
+  /** True while one request loads first position, must-haves and racks together. */
   isLoading: boolean;
   firstPositionData: FirstPositionRecord;
   isLoadingFirstPosition: boolean;
@@ -32,6 +33,7 @@ export interface ActivityState {
   /** Completed targets that the user hasn't been notified of. */
   notifyUsersTargetsCompleted: StoreExecutionTargetRecord[];
   isLoadingStoreExecution: boolean;
+  /** The targets, each with the products that count for it. */
   targetProducts: AssociatedTarget[];
   gameData: GameRecord[];
   isGameLoading: boolean;

@@ -26,6 +26,7 @@ export interface OrderCart extends CartItems {
   siteId?: string | number;
 }
 
+// What is left of an older cart; today's is `productCart`.
 export const getCartSuccess = createAction<{ payload: unknown }>('cart/getCartSuccess');
 export const getCartError = createAction<string | undefined>('cart/getCartError');
 export const addToCartSuccess = createAction<CartItems>('cart/addToCartSuccess');
@@ -35,6 +36,7 @@ export const updateCartOrderNote = createAction<string>('cart/updateCartOrderNot
 export const addToRewardCartSuccess = createAction<RewardLineRecord[]>(
   'cart/addToRewardCartSuccess',
 );
+/** Replaces all rewards in the bag. */
 export const updateRewardCartSuccess = createAction<RewardLineRecord[]>(
   'cart/updateRewardCartSuccess',
 );

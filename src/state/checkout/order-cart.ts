@@ -18,7 +18,7 @@ import {
   updateRewardCartSuccess,
 } from './actions';
 
-/** Loads the older cart from the main API. Not used yet. */
+/** Loads the older cart from the main API. Not used by the app. */
 export const getCartAction =
   ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
@@ -39,7 +39,7 @@ interface NewItems {
   freeProductsCount?: number;
 }
 
-/** Not used yet. */
+/** Not used by the app. */
 export function addToCartAction({ cartItems, count, freeProductsCount }: NewItems) {
   return addToCartSuccess({ payload: cartItems, productCount: count, freeProductsCount });
 }
@@ -57,12 +57,12 @@ export function updateCartAction({ cartItems, count, depositData, ...cart }: New
   });
 }
 
-/** Not used yet. */
+/** Not used by the app. */
 export const setCartDateAction = () => cartExpirationDateSuccess(Date.now());
 
 export const setOrderNote = (note: string) => updateCartOrderNote(note);
 
-/** Not used yet. */
+/** Not used by the app. */
 export const addToRewardCartAction = (rewards: RewardLineRecord[]) =>
   addToRewardCartSuccess(rewards);
 

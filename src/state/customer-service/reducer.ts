@@ -4,6 +4,7 @@ import { forgetWithStore } from '../store-change';
 
 /** A provider that a ticket can be about. */
 export interface BusinessUnitOption {
+  /** Id of the provider, as `value` is too. */
   key: string;
   value: string;
   label: string;

@@ -36,6 +36,8 @@ export interface DigitalOrderState {
   /** True until the first response, whether it is a success or an error. */
   loadingCategoriesBrands: boolean;
   similarProductList: SimilarProduct[];
+  /** The phrase that `similarProductList` belongs to. */
   searchText?: string;
+  /** The brands that each category has products of. */
   filteredCatagoriesList: CategoryBrands[];
 }

@@ -29,6 +29,7 @@ export const contentSuccess = createAction<{ payload: ContentItem[]; request: Lo
   'global/contentSuccess',
 );
 export const contentFailure = createAction('global/contentFailure');
+/** True shows that the start has failed. */
 export const contentTimeoutFailure = createAction<boolean>('global/contentTimeoutFailure');
 
 export interface StoreContentRequest extends LoadRequest {
@@ -52,6 +53,7 @@ export const featureFlagLoadingSuccess = createAction<{
   syncedProductVersion?: Version | null;
 }>('global/featureFlagLoadingSuccess');
 export const featureFlagLoadingFailed = createAction('global/featureFlagLoadingFailed');
+/** The service hasn't responded, while `featureFlagLoadingFailed` is about its response. */
 export const featureFlagApiDown = createAction<boolean>('global/featureFlagApiDown');
 
 export const growthBookApiSuccess = createAction<{

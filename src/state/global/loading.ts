@@ -29,7 +29,7 @@ import {
 import type { LoadRequest } from './merge';
 import type { LoadedLocales } from './types';
 
-interface SharedRequest extends LoadRequest {
+export interface SharedRequest extends LoadRequest {
   /** True to load in any case, even if the data is cached. */
   forceChange?: boolean;
 }

@@ -6,6 +6,7 @@ import type { GlobalState, LoadedLocales } from './types';
 export interface LoadRequest {
   /** The requested language. Without one the response replaces the current data. */
   locale?: string;
+  /** True to load in any case, and to drop the languages that were loaded before. */
   refresh?: boolean;
   versionToStale?: Version;
 }

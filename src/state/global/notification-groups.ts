@@ -14,6 +14,7 @@ export function getGroupedNotificationDataWithoutSort(
   }));
 }
 
+/** Groups notifications by date, the newest first. */
 export function getGroupedNotificationData(
   notifications: readonly NotificationRecord[],
   sortType: string = SortType.ZTOA,

@@ -26,6 +26,7 @@ interface NotificationListRequest {
   isCCTNotificationEnabled?: boolean;
   isNewDesignEnabled?: boolean;
   isLoadMore?: boolean;
+  /** Has no effect. */
   markRead?: boolean;
 }
 
@@ -184,6 +185,7 @@ type MarkResponse = Awaited<ReturnType<typeof NotificationAPI.setNotificationSta
 export const changeNotificationStatus =
   (request: ReadMark, config: ApiConfig): AppThunk<Promise<MarkResponse | false>> =>
   async () => {
+    // The marker adds a header. The address stays that of the main API.
     const markConfig = request.isCCTNotificationEnabled ? { ...config } : { ...config, bff: true };
     const response = await NotificationAPI.setNotificationStatus(request, markConfig).catch(
       () => null,

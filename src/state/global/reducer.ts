@@ -130,6 +130,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     .addCase(actions.featureFlagLoadingSuccess, (state, { payload }) => {
       if (!isDeepEqual(current(state).featureFlags, payload.featureFlags)) {
         state.featureFlags = payload.featureFlags;
+        // An error message about the start stays: its button restarts the app with the new flags.
         return;
       }
       state.isFeatureFlagsTimedOut = false;

@@ -47,15 +47,16 @@ export interface GlobalState {
   growthBookVersion?: Version;
   isGrowthBookFeatureFlagsTimedOut: boolean;
   notificationData: NotificationGroup[];
-  /** Number of unread notifications in `notificationData`. */
+  /** Number of unread notifications in the last response. */
   unreadNotificationCount: number;
   /** Number of unread notifications as counted by the server, for the bell of the new design. */
   bellNotificationCount: number;
   metadataNotification: NotificationMetadata;
-  /** The counts of the user's stores, by store id. */
+  /** The counts of the user's stores, by store id. Not read yet. */
   multiStoresNotificationData: Record<string, { unreadCount?: number }>;
   /** The classic design stores the whole last response here. */
   notificationFilteredData: NotificationGroup[] | NotificationResponse;
+  /** Not read yet. */
   isNotificationFilterApplied: boolean;
   promotionsContent: { data?: PromotionContentEntry[] };
   promotionsContentDataLoaded: boolean;

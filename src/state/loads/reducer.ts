@@ -7,6 +7,7 @@ export type LoadName =
   | 'bagPrices'
   | 'brands'
   | 'carts'
+  // With the brands, for the new design; 'productCategories' are those of the classic one.
   | 'categories'
   | 'content'
   // How much credit the store has used, by route type.
@@ -42,6 +43,7 @@ export type LoadName =
   | 'rewardHistory'
   | 'rewardProducts'
   | 'rewards'
+  // The categories that are delivery routes.
   | 'routes'
   | 'salesHistory'
   | 'salesTargets'

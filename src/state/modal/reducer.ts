@@ -1,5 +1,6 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 
+/** The app only uses `jiraApiCalled`. */
 export interface ModalState {
   isOpen: boolean;
   message: string;

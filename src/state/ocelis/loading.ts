@@ -57,7 +57,7 @@ const loadTasks =
     void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
   };
 
-/** Loads the tasks to photograph a shelf or a cooler. */
+/** Loads the tasks to photograph a shelf or a cooler, which aren't store-execution targets. */
 export const getStoreExecutionList =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {

@@ -248,6 +248,7 @@ const loadCriteria =
     return isMet ?? null;
   };
 
+/** Loads whether the next delivery has reached its minimum. The action below asks the BFF. */
 export const getDeliveryDataAction = ({ storeId }: { storeId: string }, config: ApiConfig) =>
   loadCriteria(
     config,
@@ -262,7 +263,7 @@ export const getDeliveryBFFDataAction = ({ storeId }: { storeId: string }, confi
     ({ moa }) => moa?.moa?.[0]?.criteriaMet as boolean | undefined,
   );
 
-/** Not used yet. */
+/** Not used by the app. */
 export const getDeliveryDatesAction =
   ({ storeId }: { storeId: string }, config: ApiConfig): AppThunk<Promise<unknown>> =>
   async (dispatch) => {

@@ -23,6 +23,7 @@ export interface OrderState {
   orderDetails: OrderHistoryRecord[];
   /** The minimum order amount. */
   moa?: MinimumOrderRecord;
+  /** All dates that the service offers; `estimatedDeliveryDate` is that of the next order. */
   estimatedDeliveryDates?: DeliveryDateRecord[];
   /** Not read yet. */
   deliveryDateExpiration?: number;

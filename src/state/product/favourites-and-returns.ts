@@ -45,7 +45,7 @@ export async function getInventoryAction(config: ApiConfig): Promise<StockRecord
   return stock ?? [];
 }
 
-/** Not used yet. */
+/** Not used by the app. */
 export const getBrandAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'brands',
@@ -73,7 +73,7 @@ const handleFavouritesError =
     if (!isExpected) dispatch(showOverlayAction());
   };
 
-/** Stores the products of the favourites after their ids were loaded. Not used yet. */
+/** Stores the products of the favourites after their ids were loaded. Not used by the app. */
 export const favouriteProductsSuccessAction = (): AppThunk => (dispatch, getState) => {
   const { product, productCart } = getState();
   const { formattedProducts } = productCart.extraData;

@@ -164,7 +164,7 @@ export function filterProductsByRouteTypeId(
   return products.filter((product) => isSameId(product.routeTypeId, routeTypeId));
 }
 
-/** Not used yet. */
+/** Not used by the app. */
 export function getProductsByRouteTypeIdAndSubCategoryId(
   products: Products,
   routeTypeId: RecordId | null | undefined,
@@ -206,6 +206,7 @@ export function filterAllProducts(
 ): Products {
   const selection = getSelection(groups);
   if (selection.length === 0) return products;
+  // Brands are always picked from all products.
   return selection.reduce<Products>(
     (left, { id, read, values }, index) =>
       pick(index === 0 || id === BRAND.Id ? products : left, read, values),
@@ -213,7 +214,7 @@ export function filterAllProducts(
   );
 }
 
-/** Returns the products that match at least one selected value. Not used yet. */
+/** Returns the products that match at least one selected value. Not used by the app. */
 export function filterProducts(
   groups: readonly ProductFilterGroup[] | null | undefined,
   products: Products,
@@ -278,7 +279,7 @@ export function getChangedProductFilters(
   });
 }
 
-/** Not used yet. */
+/** Not used by the app. */
 export function revertCheckedFilters(
   groups: readonly ProductFilterGroup[],
   changes: readonly { filterById: number; item: { id: RecordId } }[] | null | undefined,

@@ -54,7 +54,7 @@ export const filterCategories =
     dispatch(categoriesSuccess(listCategories(products ?? [], siteId, true)));
   };
 
-/** Not used yet. */
+/** Not used by the app. */
 export const fillterBrands =
   (products: Products | null | undefined): AppThunk =>
   (dispatch) => {

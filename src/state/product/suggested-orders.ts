@@ -168,9 +168,11 @@ const handleSuggestedSkusError =
   (failure: LoadFailure): AppThunk =>
   (dispatch) => {
     dispatch(suggestedSkuError(failure.message));
+    // Without a response the basket only lacks a section.
     if (failure.isExpected) dispatch(showLoadFailure(failure));
   };
 
+/** Loads the products that the basket suggests, which are no part of the suggested order. */
 export const getSuggestedSKUsAction =
   (
     request: { versionToStale?: Version },

@@ -24,14 +24,17 @@ export interface ProductState {
   loading: boolean;
   /** True after a load of the catalogue has ended, successfully or not. */
   isCatalogueLoaded: boolean;
+  /** The main API's products before they are priced; `selectCatalogue` has those to show. */
   products: CatalogueProductRecord[];
   depositsProduct: CatalogueProductRecord[];
+  /** Picture of the entry for all products. */
   allProductURL?: string;
   snackProductImageURL?: string;
   beverageProductImageURL?: string;
   /** Names of category types, separated by commas. */
   productPointsEligibleCategory?: string;
   categoriesSortOrder?: DisplayCategories | null;
+  /** Version of the loaded products, not of the API. */
   productApiVersion?: Version;
   categories: ProductCategoryRecord[] | null;
   allSubCategories: SubCategoryRecord[] | null;
@@ -42,6 +45,7 @@ export interface ProductState {
   beveragesProductFilters: SubCategoryFilterMap;
   allHighlightedSubCategories: SubCategoryRecord[];
   displayHighlightedSubCategories: SubCategoryRecord[];
+  /** Not read yet. */
   userBrands: UserBrandRecord[] | null;
   /** Not read yet. */
   allBrands: unknown;
@@ -55,6 +59,7 @@ export interface ProductState {
   allSuggestedRecommendationsLength: number;
   /** In milliseconds; undefined until recommendations were loaded by a request of their own. */
   suggestedOrderLastFetched?: number;
+  /** The categories that are delivery routes; `categories` are those of the products. */
   categoriesLoadedFromAPI: CategoryConfigurationRecord[];
   selectedCategoryType?: string;
   selectedRouteTypeId?: RecordId;
@@ -62,6 +67,6 @@ export interface ProductState {
   categoryTypeExpirationDate?: string;
   /** Not read yet. */
   isProductCatalogueV1: boolean;
-  /** Not read yet. */
+  /** True until the order screen has opened the category that a link or a banner asks for. */
   needsToRedirect: boolean;
 }

@@ -22,6 +22,7 @@ interface Failure {
 export const promotionCallApi = createAction<{ extraData?: PricingSnapshot }>(
   'promotion/promotionCallApi',
 );
+/** Not used by the app; `promotionProductSuccess` brings the promotions. */
 export const promotionSuccess = createAction<PromotionRuleRecord[]>('promotion/promotionSuccess');
 export const promotionError = createAction<Failure>('promotion/promotionError');
 export const promotionProductSuccess = createAction<{

@@ -85,12 +85,12 @@ export const updateAllPromotionalProductsAction =
     );
   };
 
-/** Not used yet. */
+/** Not used by the app. */
 export const setFilterPromotionsAction = getFilteredPromotionSuccess;
-/** Not used yet. */
+/** Not used by the app. */
 export const setPromotionProductsAction = promotionsProductSuccess;
 
-/** Does nothing while one of the lists is missing. Not used yet. */
+/** Does nothing while one of the lists is missing. Not used by the app. */
 export function fetchSelectedPromotionsFiltersAction({
   allSubCategories,
   allProducts,

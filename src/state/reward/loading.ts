@@ -181,6 +181,7 @@ const withBalance =
 /** Loads the first page of the points history, for a sort order or a filter. */
 export const getInitialPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
   withBalance(request, config, loadHistory(request, config, initialPointsBreakdownSuccess));
+/** Loads a further page. */
 export const getAllPointsBreakdownAction = (request: HistoryRequest, config: ApiConfig) =>
   loadHistory(request, config, pointsBreakdownSuccess);
 

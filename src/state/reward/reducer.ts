@@ -84,6 +84,7 @@ const slice = createSlice({
       state.pointsBreakdown = [];
       state.totalPointsBreakDown = 0;
     },
+    /** Not used by the app. */
     pointsBreakdownSort(state, { payload }: PayloadAction<PointsEntry[]>) {
       state.pointsBreakdown = payload;
     },

@@ -7,6 +7,7 @@ import type { StoreData, StoreState } from './types';
 export const storeFetchSuccess = createAction<StoreData>('store/storeFetchSuccess');
 /** The user has switched to another store. */
 export const changeCurrentStore = createAction<StoreRecord>('store/changeCurrentStore');
+/** A store has changed. `updateAllStoresData` also changes `stores`. */
 export const updateSelectedStore = createAction<Pick<StoreState, 'allStores' | 'currentStore'>>(
   'store/updateSelectedStore',
 );

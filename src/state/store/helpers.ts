@@ -50,7 +50,7 @@ export function pointFormat(points: number, currencyType: string): string {
   return FormatPoints(Math.floor(points), currencyType);
 }
 
-/** Not used yet. */
+/** Not used by the app. */
 export function GetStorePointsTransferMessage(
   storeName: string | undefined,
   points: number | null | undefined,

@@ -18,6 +18,7 @@ export interface StoreOptions {
   updateCurrentStore?: boolean;
   /** True directly after a sign-in. */
   isLogin?: boolean;
+  /** See `LoginActivity`. */
   firstLogin?: boolean;
   useRewardsBFF?: boolean;
   useCurrentAsDefault?: boolean;

@@ -31,6 +31,7 @@ const slice = createSlice({
       state.error = payload.error;
       state.loading = false;
     },
+    /** Not used by the app. */
     clearTiers: ({ storeId }) => ({ ...initialState, storeId }),
   },
   extraReducers: (builder) =>

@@ -1,4 +1,5 @@
 import { createAction } from '@reduxjs/toolkit';
+import type { ActivityPoints, EarnedPoints } from '#/api/endpoints/auth';
 import type { AccountRecord } from '#/types/account';
 import type { PointsSummary, StorePoints, StoreRecord } from '#/types/stores';
 import type { StoreData } from '../store/types';
@@ -24,13 +25,8 @@ export interface PointsResponse {
 }
 
 export interface LoginPointsResponse {
-  pointsEarnedUser: {
-    rewardPoints?: number;
-    loginPointsEarned?: number;
-    loginPointsEarnedFlag?: boolean;
-    pointsEarned?: number;
-    success?: boolean;
-  };
+  /** The response; its `rewardPoints` are the new balance. */
+  pointsEarnedUser: EarnedPoints;
   storePointsData?: StorePoints;
   useRewardsBFF?: boolean;
 }
@@ -50,9 +46,8 @@ export const getAccountSuccess = createAction(
 );
 export const getAccountError = createAction('user/getAccountError');
 export const getRewardPointSuccess = createAction<PointsResponse>('user/getRewardPointSuccess');
-export const watchedSuccess = createAction<{ point?: number; pointsAwarded?: number }>(
-  'user/watchedSuccess',
-);
+export const watchedSuccess =
+  createAction<Pick<ActivityPoints, 'point' | 'pointsAwarded'>>('user/watchedSuccess');
 export const loginPointsEarnedUser = createAction<LoginPointsResponse>(
   'user/loginPointsEarnedUser',
 );

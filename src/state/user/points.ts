@@ -49,6 +49,7 @@ export interface LoginActivity {
   storeId: string;
   activityType: 'login';
   isLogin?: boolean;
+  /** True to report the sign-in even if `enablePostPointsApi` is off. */
   firstLogin?: boolean;
   useRewardsBFF?: boolean;
   enablePostPointsApi?: boolean;

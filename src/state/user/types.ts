@@ -4,6 +4,7 @@ import type { PointsSummary, StoreRecord } from '#/types/stores';
 /** The input from the first step of a registration. */
 export interface RegistrationData {
   taxId?: string;
+  /** The customer number; in countries that ask for an invoice it is `erpID`. */
   erpId?: string;
   erpID?: string;
   invoiceNumber?: string;

@@ -32,6 +32,7 @@ export const isCreditBlocked = (credit: { block?: string | null } | null | undef
   credit?.block?.toUpperCase() === CREDIT_BLOCK_Y;
 
 export interface CreditUsage {
+  /** The threshold that is reached, not the amount. */
   creditUsage: CreditThreshold | null;
   /** Used percentage of the credit, such as "85%", or "all" if nothing is left. */
   percentUsage: string | null;

@@ -36,6 +36,7 @@ export function getFormattedDateWithoutTime(
   return getFormattedDateString(writtenDay ?? date, isRightToLeft);
 }
 
+/** Not used by the app. */
 export function getFormattedDate(date: string | number): string {
   return parseDate(date)?.format('DD/MM/GGGG') ?? '';
 }

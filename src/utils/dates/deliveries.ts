@@ -75,6 +75,7 @@ export function hasDeliveryDate(
   turkishDeliveryDate?: unknown,
 ): boolean {
   switch (Number(siteId)) {
+    // A cut-off time counts as a date here.
     case CountrySiteId.Spain:
       return Boolean(estimate?.internal?.cutoffTime || estimate?.external?.cutoffTime);
     case CountrySiteId.Turkey:

@@ -12,6 +12,7 @@ function padded(value: number, width = 2): string {
   return String(value).padStart(width, '0');
 }
 
+/** Not used by the app. */
 export function splitMilliseconds(milliseconds: number) {
   return {
     days: Math.floor(milliseconds / DAY),

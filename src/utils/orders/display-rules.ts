@@ -127,7 +127,7 @@ export function salesRouteTypeBrazil(routeType: string | null | undefined, siteI
 
 /**
  * Returns true if a target only counts online orders, false if it only counts offline orders, and
- * null for any.
+ * null for any. Not used by the app.
  */
 export function checkOrderTypes(orderTypes?: readonly string[] | null): boolean | null {
   const types = new Set(orderTypes?.map((type) => type.toLowerCase()));

@@ -94,7 +94,7 @@ interface SubBrandProduct {
   subBrandImageUrl?: string;
 }
 
-/** One row for each sub-brand, from products grouped by it. */
+/** One row for each sub-brand, from products grouped by it. Not used by the app. */
 export function createFilterType<ParentId>(
   groups: Readonly<Record<string, readonly SubBrandProduct[]>>,
   parentId: ParentId,
@@ -108,7 +108,7 @@ export function createFilterType<ParentId>(
   }));
 }
 
-/** Selects the row with this value and deselects all others. */
+/** Selects the row with this value and deselects all others. Not used by the app. */
 export function applyDefaultFilter<Row extends FilterListItem>(
   list: readonly Row[],
   value: unknown,

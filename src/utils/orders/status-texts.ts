@@ -62,6 +62,7 @@ const partialStatuses: readonly string[] = [
   ORDER_STATUS.PARTIALLY_RETURNED,
 ];
 
+/** Not used by the app. */
 export function checkOrderPartially(status?: string): boolean {
   return partialStatuses.includes(status?.toLowerCase() ?? '');
 }

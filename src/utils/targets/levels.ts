@@ -6,7 +6,7 @@ import { type MessageSegment, parseBoldMessageTemplateUtil } from './messages';
 
 type Format = (value: number) => string;
 
-/** A group of consecutive steps of a target. */
+/** Consecutive steps that share a bar. The app makes the levels, the server the layers. */
 export interface TargetLevel {
   /** Number of the level, counted from 1. */
   level: number;

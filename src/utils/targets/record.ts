@@ -81,11 +81,13 @@ export function createTarget(target: SalesTarget, today: number) {
     displayEndDate: target.displayEndDate,
     salesTargetId: target.salesTargetId,
     targetType,
+    /** True on the days on which the target is shown. */
     isTargetDate:
       hasDateBetween(target.displayStartDate, undefined, today) &&
       !isDayOver(target.displayEndDate, today),
     requireOptIn,
     optedIn,
+    /** The steps as numbers; empty if they are in layers, which `tierTableOriginal` has. */
     tierTable: parseTierTable(target.tierTable),
     tierTableOriginal: target.tierTable,
     tierAchieved: target.tierAchieved,

@@ -102,6 +102,7 @@ function describeAmounts(
     dollarSpend: spend,
     dollarTarget: goal,
     dollarSpendText: formatReachedMoney(spend, formats),
+    /** The missing amount. */
     dollarTargetValue: `${left} ${Translate.Opportunities_progress_bar_left_label}`,
     totalDollarRequiredText: `${currencyFormatForRewards(goal, true)} ${Translate.Opportunities_target_total}`,
     category: categoryTitle,

@@ -14,7 +14,7 @@ interface Steps {
   pointDisplay?: string;
 }
 
-/** Creates a bar for the current level of steps, starting with an entry for the current value. */
+/** Creates a bar for the current `TargetLevel`, starting with an entry for the current value. */
 export function createStepModel(
   { pointDisplay, tierAchieved, tierTable }: Steps,
   currentValue: number,

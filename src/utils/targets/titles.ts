@@ -16,6 +16,7 @@ const names: Partial<Record<string, [label: TextName, header?: TextName]>> = {
   [targetTypes.monthlyTargetLayered]: ['Product_Monthly_Target_Layered'],
   [targetTypes.layeredTarget]: ['Opportunities_product_target_layered'],
   [targetTypes.MonthlyPrerequisiteTarget]: ['Opportunities_monthly_prerequisite_target'],
+  // These two run for a month, which is all that their pages say.
   [targetTypes.firstPosition]: [
     'opportunities_first_position_header',
     'Opportunities_type_monthly',
