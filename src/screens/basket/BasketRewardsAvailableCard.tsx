@@ -17,6 +17,7 @@ interface BasketRewardsAvailableCardProps {
   config: NavigationSettings;
   /** Suffix of the test ids. */
   testID: string;
+  // The app uses the defaults of the icons.
   /** Icon set of the arrow at the end. */
   iconType?: IconProps['type'];
   iconName?: string;

@@ -20,8 +20,9 @@ interface CategorySectionProps {
   /** Route type of the category whose cart the section shows. */
   routeTypeId: string;
   reviewOnPress: () => void;
-  /** True if the button opens the order; otherwise it only opens the basket. */
+  /** False for a button that only opens the basket. The app doesn't use this. */
   isReviewAndCheckout?: boolean;
+  /** Asks the user to look at the basket. The app doesn't use this. */
   showWarning?: boolean;
   /** Suffix of the test ids. */
   testID?: string;

@@ -51,6 +51,7 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
       { appliesTo: 'beverages', reached: beverages, minimum: externalMOValue.amount },
     ];
   }
+  // Beverages alone, and enough of them for the external warehouse.
   if (!splitOrderDetails?.isSplit && splitOrderDetails?.hasMoreThanBeverage) {
     return [{ appliesTo: 'beverages', reached: total, minimum: externalMOValue.amount }];
   }

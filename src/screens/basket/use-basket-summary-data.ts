@@ -34,9 +34,10 @@ export function useBasketSummaryData() {
     toNumber(summaryDataValues?.[name]);
   const tax = read('totalTax');
   const iepsTax = read('iepsTax');
+  const returns = read('returnAmount');
+  // Either the balance of paid and returned deposits or, in Poland, both amounts.
   const deposits = read('depositTotal');
   const productDeposits = read('productDepositTotal');
-  const returns = read('returnAmount');
   const returnedDeposits = read('returnDepositTotal');
   const scheduleTax = read('scheduleTax');
   const sugarLevy = read('sugarLevy');

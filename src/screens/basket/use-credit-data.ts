@@ -80,6 +80,7 @@ export function useCreditData() {
     creditBlock: hasCreditBlock && (flags.blockOrdersCreditBlock || cannotPay),
     overdueInvoices: cannotPay && overdueInvoicesBlock,
     creditUsedUp: cannotPay && isUsedUp,
+    // No other reason for `cannotPay` is left here.
     creditExceeded: cannotPay,
     partnerBlock: orderProgressStatus === false && enablePartnerBlock,
   };
@@ -87,6 +88,7 @@ export function useCreditData() {
   return {
     /** The first reason why the store can't order; undefined if it can. */
     barrier,
+    /** Not used by the app, which reads `barrier`. */
     disableBtn: barrier !== undefined,
   };
 }

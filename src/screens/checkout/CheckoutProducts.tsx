@@ -37,7 +37,7 @@ interface CheckoutProductsProps {
   handlePlaceOrder: HandlePlaceOrder;
   paymentMethod: CardPaymentState;
   productSummaryListRef: RefObject<SummaryListHandle | null>;
-  /** True if the order exceeds the store's credit. */
+  /** True if the order exceeds the store's credit. The app always passes false. */
   isCreditOrderWarning: boolean;
 }
 

@@ -16,7 +16,7 @@ export const selectPromotionPoints = ({ productCart }: RootState): number =>
     ? toNumber(productCart.promoRewardPoints)
     : 0;
 
-/** Returns the word for points, whose form depends on the number in Polish. */
+/** Returns the text, in Polish with the form of "points" that the number requires. */
 export function pluralizePoints(
   text: string,
   points: number,

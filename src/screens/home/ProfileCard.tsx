@@ -16,7 +16,10 @@ interface ProfileCardProps {
   onPress: () => void;
 }
 
-/** Card with the name and picture of the signed-in user, and a button to change them. */
+/**
+ * Card with the name and picture of the signed-in user, and a button to change them. Only the
+ * gallery shows it.
+ */
 export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: ProfileCardProps) {
   const { translateTo } = useTranslate();
   return (

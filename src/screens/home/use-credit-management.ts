@@ -60,8 +60,8 @@ export function useCreditManagement(): void {
     const storeId = selectStoreId(getState());
     for (const credit of credits) {
       const { creditLimitAmount, creditUsedAmount } = credit;
-      const { creditUsed } = getCreditUsageDetails(creditLimitAmount, creditUsedAmount);
-      if (!creditUsed) continue;
+      const { creditUsed: warning } = getCreditUsageDetails(creditLimitAmount, creditUsedAmount);
+      if (!warning) continue;
       // The account shows the credit itself.
       if (getCurrentRoute() === views.account) return;
       await wait(warningDelayMs);

@@ -43,6 +43,7 @@ export function useOfflineStorage(): void {
   useEffect(() => {
     if (Platform.OS === 'web') return;
     setLocalItem('background_fetch_enabled', String(isProductCacheOn || isContentCacheOn));
+    // A background run only loads the data of one store.
     if (hasSeveralStores) return;
     reportLastSync();
     save();

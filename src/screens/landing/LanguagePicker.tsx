@@ -13,7 +13,10 @@ type LanguagePickerProps = Pick<
   'titleStyle' | 'currentLanguageTitleFillColor'
 >;
 
-/** The current language and the list of all languages, if the country allows a change here. */
+/**
+ * The current language and the list of all languages, if the country allows a change here. Only the
+ * gallery shows it.
+ */
 export function LanguagePicker(props: LanguagePickerProps) {
   const { languageSelector: isPillRemoved } = useLocalFeatureFlag();
   const picker = useLanguagePicker();

@@ -1,6 +1,7 @@
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { useTranslate } from '#/i18n/use-translate';
 
+/** Only the gallery shows it. */
 export function RegisterNow({ onPress }: { onPress: () => void }) {
   const { Translate } = useTranslate();
   return (

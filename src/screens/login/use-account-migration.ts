@@ -6,6 +6,7 @@ import { sendVerificationCode } from '#/hooks/login/send-verification-code';
 import { verifyMigrationStatus } from '#/state/user/verification';
 import type { LoginState, LoginStates } from './login-state';
 
+/** What the monitor is told about an account that can't migrate, even after an error. */
 const noMigration = 'No Migration Required';
 
 function reportMigration(status: string): void {
@@ -30,6 +31,7 @@ export function useAccountMigration({ states, handleUserVerification }: Options)
   const { dispatchApi } = useReduxApi();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
 
+  /** Handles a response without a status, which means that the account can't migrate now. */
   const handleUnknownMigrationStatus = (code: string | number | undefined) => {
     reportMigration(noMigration);
     update({
@@ -62,6 +64,7 @@ export function useAccountMigration({ states, handleUserVerification }: Options)
           verifyMobileRequestCodeVisible: true,
         });
       } else if (errorCode === responseStatus.ERROR_WITH_MIGRATION_STATUS_125) {
+        // This code doesn't tell the reason. The user's profile does.
         await handleUserVerification({ email: '', phone });
         update({ userMigrationStatus: undefined });
       } else {

@@ -29,6 +29,7 @@ export function useWelcomPoints() {
   return {
     isNewDesignEnabled,
     nextStep,
+    /** The whole balance, which the classic page shows in place of `welcomePointsEarned`. */
     points,
     welcomePointsEarned: isVelmiraEnabled ? applyMultiplier(POINTS_TYPE.WELCOME, earned) : earned,
   };

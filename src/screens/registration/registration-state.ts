@@ -17,6 +17,7 @@ export interface Acceptances {
   privacyPolicyNoticeError: boolean;
   /** True if the box for the privacy policy in the first step is ticked. */
   isCheckedPrivacyPolicy: boolean;
+  /** True if the user must still tick `isCheckedPrivacyPolicy`. */
   privacyNoticeError: boolean;
   /** True if the user hasn't answered whether the store is theirs. */
   storeOwnerError: boolean;

@@ -19,10 +19,12 @@ export type IdentificationResult = Promise<string | undefined>;
 export interface StoreIdentity {
   /** The tax number, or the customer number in countries that identify the store by an invoice. */
   personalId?: string;
+  /** The customer number, which Chile and Saudi Arabia have in `customerId`. */
   sapNumber?: string;
   invoiceNumber?: string;
   /** Chile's tax number. */
   rut?: string;
+  /** The number in Saudi Arabia's commercial register. */
   crNumber?: string;
   customerId?: string;
 }

@@ -13,6 +13,7 @@ import { getAcceptedDocuments, type Ticked } from './accepted-documents';
 
 interface NewOwner {
   firstName?: string;
+  /** The first surname. */
   secondName?: string;
   secondLastName?: string;
   phone?: string;

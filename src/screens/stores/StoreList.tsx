@@ -29,9 +29,13 @@ interface Props {
   /** False if the screen itself has a title. */
   hasTitle?: boolean;
   showSeeAll?: boolean;
+  /** True while all stores are shown, so that the link hides them again. Not used by the app. */
   seeAllStores?: boolean;
   handleSeeAllStores?: () => void;
-  /** Called with all stores on mount, and whenever they or `seeAllStores` change. */
+  /**
+   * Called with all stores on mount, and whenever they or `seeAllStores` change. `useStore` keeps
+   * them, but the app doesn't read them there.
+   */
   handleStoreList: (stores: readonly StoreRecord[]) => void;
   handleSelectedStore?: (storeId: string) => void;
   /** Opens the form for a new store. Without it there is no link to add one. */

@@ -26,6 +26,7 @@ interface Props {
  */
 export function StoreOption({ store, isChosen, onChoose }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  // In the new design any store can be chosen. A pop-up then blocks those that aren't verified.
   const isVerified = useIsVerified()(store) || isNewDesignEnabled;
   const Mark = isChosen ? appImages.RadioCheckIcon : appImages.RadioUncheckIcon;
   return (

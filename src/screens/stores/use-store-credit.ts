@@ -15,6 +15,7 @@ export function useStoreCredit({ limit, used, available, overdue }: OrderCreditR
   const { checkAFHStore, showCreditUsagePercentage } = useLocalFeatureFlag();
   const isAFHstore = useAppSelector((state) => Boolean(state.store.currentStore?.afhStore));
   const share = getProgressPercentage(limit, used);
+  // Not rounded, since the colours depend on exact limits.
   const progressPercentage = limit ? ((used ?? 0) / limit) * 100 : 0;
   const usage = getCreditUsageDetails(limit, used);
   return {

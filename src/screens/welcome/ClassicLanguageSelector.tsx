@@ -13,6 +13,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { LanguageSelectorModal, type LanguageSheetProps } from './LanguageSelector';
 
+/** The list of languages, in the look of the current design. */
 export function LanguageSelectorComponent(props: LanguageSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const Sheet = isNewDesignEnabled ? LanguageSelectorModal : LanguageSelectorDropDown;

@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
-// The parts of the classic welcome screen, for a blue background.
+// The parts of the classic welcome screen, for a blue background. Only the gallery shows them.
 
 interface WelcomeTextProps {
   translate: TranslationResult['Translate'];

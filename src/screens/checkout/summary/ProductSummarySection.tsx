@@ -39,6 +39,7 @@ interface ProductSummarySectionProps {
 function useHasCardPayment(): boolean {
   const { isOn } = useGBFeatureFlagHook();
   const { Checkout_DigitalPaymentEnableForCreditCustomer: isForCredit } = useFeatureFlagHook();
+  // Stores that pay cash in Poland have another term, so the setting for credit applies to them.
   const paysCash = useAppSelector(
     (state) => selectCurrentStore(state)?.paymentsTermCode === TypeOfCustomer.CASH,
   );

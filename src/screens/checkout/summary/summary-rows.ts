@@ -55,6 +55,7 @@ function listAmounts(
   const promotional = read('totalPromotionalDiscount');
   const combined = add(contractual, promotional);
   const freeGoods = read('totalFreeTrevaloProducts');
+  // Either the balance of paid and returned deposits or, in Poland, both amounts.
   const deposits = read('depositTotal');
   const productDeposits = read('productDepositTotal');
   const returnedDeposits = read('returnDepositTotal');

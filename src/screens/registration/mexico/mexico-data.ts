@@ -15,6 +15,7 @@ export type SignInChoice = (typeof SignInOption)[keyof typeof SignInOption];
 
 export interface UserInfo {
   firstName: string;
+  /** The first surname. */
   secondName: string;
   secondLastName: string;
   gender: { label: string; value: string } | null;

@@ -35,19 +35,19 @@ export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBala
     useLocalFeatureFlag();
   const { limit, used, payerLevel } = orderCredit;
   const isBlocked = isCreditBlocked(orderCredit);
-  const { creditUsed, ...usage } = getCreditUsageDetails(limit, used);
+  const { creditUsed: threshold, ...usage } = getCreditUsageDetails(limit, used);
   const { availableCredit, usedCredit } = getCreditDataValues(
     orderCredit,
     currencyFormat,
     isTurkey,
   );
-  const isWarned = Boolean(creditUsed) && !isBlocked && showCreditUsageThreshold;
+  const isWarned = Boolean(threshold) && !isBlocked && showCreditUsageThreshold;
   const mayExceed = isAllowOrderOnLimitExceeded(
     enableOrderOnLimitExceededForPayer,
     String(payerLevel),
   );
   const accent = isWarned ? usage.fillColor : isBlocked ? color._DA291C : color._0073DA;
-  const isPale = isWarned && creditUsed === CREDIT_THRESHOLD.EIGHTY;
+  const isPale = isWarned && threshold === CREDIT_THRESHOLD.EIGHTY;
   return (
     <View style={styles.card} testID="credit_balance_card">
       <View style={styles.header}>
@@ -87,7 +87,7 @@ export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBala
           <Text style={styles.label}>{Translate.MyProfileView_available_credit}</Text>
         </View>
       </View>
-      {isWarned && !(creditUsed === CREDIT_THRESHOLD.ALL && mayExceed) && (
+      {isWarned && !(threshold === CREDIT_THRESHOLD.ALL && mayExceed) && (
         <CreditBlockErrorCard
           iconType={Icon.Types.Feather}
           iconName={usage.alertIcon}

@@ -34,7 +34,6 @@ export function useMyStores() {
   return {
     store,
     storeType,
-    isNewDesignEnabled,
     showTaxId: country.showTaxId,
     orderCredit: isCreditShown ? orderCredit : undefined,
     isStatusBlocked,
