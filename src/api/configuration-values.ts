@@ -110,6 +110,7 @@ const readers = {
   /** Address of the suggested-order service. */
   Config_CAF_URL: toText,
   Config_CategoryApiVersion: toText,
+  /** Characters that names must not have. */
   Config_CharactersNotAllowed: toText,
   Config_ContentApiVersion: toText,
   /** A new value makes the app load the content again. */
@@ -139,6 +140,7 @@ const readers = {
   Config_StripePaymentGatewayUri: toText,
   /** A new value makes the app load the texts again. */
   Config_Translation_Version: toText,
+  /** The latest version of the app. */
   Config_VersionNumber: toText,
   Config_WhatsAppLink: toText,
   /** Status of the past orders that can be ordered again. */

@@ -1,3 +1,4 @@
+import { DateFormat } from '#/constants';
 import dayjs from '#/utils/dates/dayjs';
 import { isRecord, parseRecord } from '#/utils/records';
 import { environment } from './environment';
@@ -102,7 +103,7 @@ export async function isWriteBackOffline(token: string): Promise<boolean> {
   const input = toInput({
     countryCode: market,
     sector,
-    timestamp: dayjs.utc().format('GGGG-MM-DD HH:mm'),
+    timestamp: dayjs.utc().format(`${DateFormat.GGGG_MM_DD} HH:mm`),
   });
   const { data } = await mutate(`getOfflineStatus(${input.slice(1, -1)})`, token).catch(() => ({
     data: undefined,

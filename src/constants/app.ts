@@ -80,6 +80,7 @@ export const Banner_LANDING_PAGE = {
 export const storeSelector = 'storeSelector';
 /** True once the introduction was shown. */
 export const shownOnboardingModal = 'shownOnboardingModal';
+/** Not read yet. */
 export const welcomeDiscount = 'welcomeDiscount';
 
 export const UserIdType = { Phone: 'Phone', Email: 'Email' } as const;

@@ -89,6 +89,7 @@ export const brainExecutionStatus = {
   BUDGET_REVISION_FAILED: 'BUDGET_REVISION_FAILED',
 } as const;
 
+/** Not read yet. */
 export const OpportunitiesTab = { Targets: 'Targets', Activities: 'Activities' } as const;
 
 /** Sections of the help sheet. */
@@ -101,7 +102,10 @@ export const HelpAndSupportOptionType = {
   CustomerSupport: 'customerSupport',
 } as const;
 
-/** Status of a visit or an iteration of a target, compared in lower case. */
+/**
+ * Status of a visit, compared in lower case. The last three sum up several visits: the latest one
+ * was missed or without success, and for `lastToLast…` another one follows.
+ */
 export const VisitStatus = {
   Yes: 'yes',
   No: 'no',
@@ -204,7 +208,7 @@ export const TYPE_FILTERS = {
   TARGET: 'target',
 } as const;
 
-/** Entries of a page of the points history. */
+/** Entries on a page of the points or reward history; `newBreakdownbatchSize` in the new design. */
 export const breakdownbatchSize = 20;
 export const newBreakdownbatchSize = 24;
 

@@ -53,6 +53,7 @@ export function OrderTypeOptionArr(
   const returns: Choice = {
     title: readText(texts, isNewDesign ? 'Order_Content_Returns' : 'Returned_Order_or_Credit_Note'),
     filterType: ORDER_STATUS.RETURN,
+    // Returns are recognised by their status, so the request is for all channels.
     value: ORDER_MODE.ALL,
   };
   return numbered(

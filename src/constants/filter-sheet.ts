@@ -8,6 +8,7 @@ export interface FilterListItem {
   /** Identifies an option of a sort section. */
   sequence?: number;
   title: string;
+  /** Text below the title. */
   desc?: string;
   label?: string;
   chipLabel?: string;
@@ -19,6 +20,7 @@ export interface FilterListItem {
   /** The value for the request if the row is the selected option. */
   value?: string | boolean;
   isSelected?: boolean;
+  /** Never set yet. */
   monthIsSelected?: boolean;
   /** The field to sort by, or the option's title in lists with only one field. */
   sortType?: string;

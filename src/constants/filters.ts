@@ -16,6 +16,7 @@ export const ORDER_STATUS = {
   RETURN: 'return',
   BLOCKED: 'blocked',
   FAILED: 'failed',
+  /** Only sent, to load the vouchers for the basket, so it isn't in lower case. */
   REDEEMED: 'REDEEMED',
   CREDIT_BLOCKED: 'credit blocked',
   RETURN_REJECTED: 'return rejected',
@@ -26,6 +27,7 @@ export const ORDER_STATUS = {
 
 /**
  * Channels through which an order was placed, for the filter and the requests of the order history.
+ * Where that has tabs, `E_ORDER` stands for `ONLINE` and `SALESREP` for `OFFLINE`.
  */
 export const ORDER_MODE = {
   OFFLINE: 'OFFLINE',

@@ -22,6 +22,7 @@ export const InstrumentationKeys = {
   RegistrationCompletedText: 'RegistrationCompletedText',
   RegistrationCompleted: 'RegistrationCompleted',
   PlaceOrderText: 'PlaceOrderText',
+  /** Id of the order; `Secondary`: of a second one from the same warehouse. */
   InternalOrder: 'InternalOrder',
   InternalOrderSecondary: 'InternalOrderSecondary',
   ExternalOrder: 'ExternalOrder',

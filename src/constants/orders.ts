@@ -1,5 +1,6 @@
 import type { RecordId } from '#/types/common';
 
+/** Types of an order's lines. Poland has `EQ_STANDARD` for everything that is sold. */
 export const OrderLineTypeCode = {
   SELLABLE: 'SELLABLE',
   FREE_GOODS: 'FREE_GOODS',

@@ -1,7 +1,7 @@
 /**
  * HTTP statuses, error codes from the bodies of the backend's error responses, and results that
  * account actions return to their screens. Codes are strings; only the account migration sends
- * numbers.
+ * numbers. Services use some codes for different errors.
  */
 export const responseStatus = {
   OK: 200,

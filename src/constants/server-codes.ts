@@ -109,14 +109,17 @@ export const SalesTargets = 'SalesTargets';
 /** Kinds of promotions: the `type` of a rule's first action. */
 export const PromotionType = {
   BUYXGETY: 'BUYXGETY',
+  /** Gives a gift, as `ProductListDiscount` does, not a discount. */
   ProductCombinationDiscount: 'ProductCombinationDiscount',
   BuyXAmountGetYItem: 'BuyXAmountGetYItem',
   BuyXGetYFromList: 'BuyXGetYFromList',
   ProductListDiscount: 'ProductListDiscount',
   FixedPercentDiscount: 'FixedPercentDiscount',
+  /** A discount from the first unit on; `FixedPercentDiscount` needs a quantity. */
   FIXED: 'FIXED',
   WelcomeDiscount: 'WelcomeDiscount',
   LayeredDiscount: 'LayeredDiscount',
+  /** A discount that needs products from each of several lists. */
   LayeredAndPercentageDiscount: 'LayeredAndPercentageDiscount',
   BxGyPoints: 'BxGyPoints',
 } as const;
@@ -137,6 +140,7 @@ export const LayeredFieldKeys = {
   Second_Layered_Product: 'second_layered_product',
   Third_Layered_Product: 'third_layered_product',
   Fourth_Layered_Product: 'fourth_layered_product',
+  /** With `Percentage` for `LayeredAndPercentageDiscount`: a quantity for each list. */
   Buy_Quantity: 'buy_quantity',
   Percentage: 'percentage',
 } as const;
@@ -172,6 +176,7 @@ export const MinimumOrderKeys = {
 /** Types of conditions by which a promotion rule selects products. */
 export const PromoConditionType = {
   Product: 'Product',
+  /** Another list of products. */
   GtinCond: 'GtinCond',
   Brand: 'Brand',
   SubBrand: 'SubBrand',

@@ -246,6 +246,8 @@ export const promotionalDiscountTypes = { ZD34: 'ZD34', ZD44: 'ZD44' } as const;
 
 const contractualDiscountCodes: readonly string[] = ['ZD01', 'ZD02', 'ZD10'];
 
+// These functions return the same codes for all sites.
+
 export function getContractualDiscountTypesVanAndPreSell(_siteId: SiteId): readonly string[] {
   return contractualDiscountCodes;
 }

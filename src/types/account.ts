@@ -50,7 +50,7 @@ export interface CustomerRecord {
   preferences?: {
     smsPermission?: boolean;
     emailPermission?: boolean;
-    /** Items separated by ";". */
+    /** Marks separated by ";". One of them turns notifications off on this device. */
     pushNotificationPermission?: string;
   };
   showOnBoardingScreen?: boolean;
@@ -61,6 +61,7 @@ export interface CustomerRecord {
 /** The account as the main API returns it, stored whole. */
 export interface AccountRecord {
   currency?: string;
+  /** `paymentType` has all ways to pay that the user may choose from, separated by commas. */
   metadata?: { paymentType?: string };
   customers?: CustomerRecord;
 }
@@ -79,6 +80,7 @@ export interface CreditRecord {
   updatedDateTime?: string;
   createdDateTime?: string;
   creditEndDate?: string;
+  /** "Y" if the store has overdue invoices that block its orders. */
   overdueBlock?: string;
 }
 
@@ -86,7 +88,7 @@ export interface ProgressTask {
   taskTypeId?: string | number;
   /** Text by upper-case language code. */
   displayText?: LocalisedText;
-  /** Text key for the progress. */
+  /** Text key of the unit that `targetValue` counts. */
   progressLabel?: string;
   targetValue?: number;
   achievedValue?: number;
@@ -95,6 +97,7 @@ export interface ProgressTask {
 
 /** The recommended next tasks of a store, and the reward for them. */
 export interface ProgressRecord {
+  /** Number of tasks that earn the reward; `thresholdCompletion` of them are done. */
   threshold?: number;
   thresholdCompletion?: number;
   reward?: number;

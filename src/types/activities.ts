@@ -39,6 +39,7 @@ export interface ServerFirstPosition extends FirstPositionRecord {
 
 /** A target for racks, for coolers or for the shelves in them. */
 export interface DisplayTarget extends AssociatedTarget {
+  /** A `TARGET_STATUS`, among others. */
   targetGoalStatus?: string;
   actualTargetAmountPercentage?: number | string | null;
   /** Monthly average, for a target that counts every month. */
@@ -85,6 +86,7 @@ export interface StoreExecutionTargetRecord {
     status?: string;
     /** True once the user has been notified that the target is complete. */
     notifyUserStatus?: boolean;
+    /** True until the user has seen the sample photos. */
     isRedirectToGuideline?: boolean;
     isImageUploaded?: boolean;
     totalPointAwarded?: number;
@@ -143,6 +145,7 @@ export interface ServerGame {
 /** A game with the values computed when it was loaded. */
 export interface GameRecord extends ServerGame {
   enabled: boolean;
+  /** Number of plays left today; `hasLimit` is true while there are some. */
   displayLimit?: number;
   hasLimit: boolean;
   /** True when the remaining budget can't pay the largest prize. */
@@ -232,16 +235,18 @@ export interface AssociatedTarget {
   tierTable?: (TierStep | TierStep[])[] | null;
   requireOptIn?: boolean;
   optedIn?: boolean;
-  /** A second target that must be reached too. */
+  /** A second target that must be reached too. Services use either name for each amount. */
   prerequisiteTargets?: Partial<
     Record<'dollarSpend' | 'currentSpendAmount' | 'dollarTarget' | 'targetSpendAmount', Amount>
   > | null;
+  /** Number of products, racks or coolers that the store needs, and that it has. */
   targetAmount?: Amount;
   actualAmount?: Amount;
   minThreshold?: Amount;
   /** True when `minThreshold` is enough to earn some of the points. */
   minThresholdFlag?: boolean;
   minThresholdPercentage?: Amount;
+  /** Ids of the products that count for a sales target. A must-have has one of the next lists. */
   product?: (number | string)[] | null;
   productList?: ProductMarks;
   productGroupList?: ProductGroup[] | null;
@@ -308,8 +313,10 @@ export interface SalesTarget {
   tierTable?: SalesTargetStep[] | SalesTargetStep[][];
   tierAchieved?: number;
   category?: LocalisedText;
+  /** Category of the prerequisite target, if that doesn't name one. */
   childCategoryName?: LocalisedText;
   categories?: RecordId[];
+  /** Not read yet, like `productsRuleMode`. */
   categoriesRuleMode?: string;
   product?: RecordId[];
   productsRuleMode?: string;

@@ -12,6 +12,7 @@ import type {
   FreeGoodsRecord,
   LayeredPromotionConfig,
   LineGiftRecord,
+  PointsTerms,
   PromotionalProductRecord,
   PromotionDiscountsRecord,
   PromotionKeysRecord,
@@ -26,13 +27,11 @@ export interface TaxResult {
   percent: number;
 }
 
-export interface CartPointsRecord {
+/** The points that lines of a cart earn together. */
+export interface CartPointsRecord extends PointsTerms {
   productIds: RecordId[];
   promoRewardPoints: number;
   promoId?: RecordId | null;
-  buyQty?: NumericText;
-  rewardPoints?: NumericText;
-  pointsMultiplier?: NumericText;
 }
 
 export interface CartLineRecord {
@@ -49,8 +48,10 @@ export interface CartLineRecord {
   /** The line's id in the cart that the server keeps. */
   itemId?: RecordId;
   displayRank?: number | null;
-  /** The fields below are calculated when the cart is evaluated. */
+
+  // Calculated when the cart is evaluated.
   gift?: LineGiftRecord | null;
+  /** The points that the line earns by itself, which are also in `promoRewardPoints`. */
   freeReward?: ProductPointsRecord | null;
   productUnitsCount?: number;
   freeProductQuantity?: number;
@@ -58,15 +59,20 @@ export interface CartLineRecord {
   promoRewardPoints?: number;
 }
 
-/** The amounts of one line; see the end of the comment at the top of `products.ts`. */
+/**
+ * The amounts of one line; see `PricedLineRecord` in the comment at the top of `products.ts`. Names
+ * with `External` are for the external warehouse.
+ */
 export interface LineAmountsRecord {
   subTotal: number;
   subTotalExternal: number;
   contractualDiscount: number;
   contractualDiscountExternal: number;
+  /** The same as `contractualDiscount`, which is rounded where a site requires it. */
   roundedContractualDiscount: number;
   promotionalDiscount: number;
   promotionalDiscountExternal: number;
+  /** The same as `promotionalDiscount`. */
   roundedPromotionalDiscount: number;
   welcomeDiscountAmount: number;
   welcomeDiscountAmountExternal: number;
@@ -107,24 +113,23 @@ export interface PricedLineRecord extends CartLineRecord, LineAmountsRecord {
   promotionKeys?: PromotionKeysRecord;
 }
 
-export interface PromoPointsGroup {
+export interface PromoPointsGroup extends Required<PointsTerms> {
   products: RecordId[];
   points: number;
-  buyQty: NumericText;
-  rewardPoints: NumericText;
-  pointsMultiplier: NumericText;
 }
 
 export interface CashDiscountGroup {
   products: RecordId[];
   totalCashDiscount: number;
   buyQty: NumericText;
+  /** The discount for `buyQty` units. */
   cashDiscountApplicable: number;
   promoId: RecordId | null;
 }
 
 export interface PricedCartRecord {
   cartproducts: PricedLineRecord[];
+  /** Gifts that lines earn together; those of single lines are in `cartproducts`. */
   freeProducts: FreeGoodsRecord[];
   freeProductsFromYList: YListFreeGoodsRecord[];
   selectedFreeProductsFromYList: SelectedFreeProductRecord[];
@@ -142,17 +147,23 @@ export interface BasketSummaryRecord {
   iepsTax: number | null;
   totalSave: number;
   finalAmount: number;
+  /** True for a fixed percent discount; `isOnlineDiscountApplied` for one on online orders. */
   isFixedOnlineDiscountApplied: boolean;
   fixedDiscountInPercent: number;
+  /** Price of the returned products. */
   returnAmount: number;
+  /** The final amounts of the internal and the external order; 0 for a cart that isn't split. */
   foodsFinalAmount: number;
   beveragesFinalAmount: number;
+  /** The amount to pay, without VAT and deposits. */
   netAmount: number | null;
   totalPromotionalDiscount: number | null;
   totalVoucherDiscount: number | null;
+  /** The value of the maker's products that come as vouchers, not their number. */
   totalFreeTrevaloProducts: number | null;
   contractualDiscount: number | null;
   sugarLevy?: number;
+  /** The taxes that a basket without taxes leaves out; otherwise 0. */
   taxAmount?: number;
   isOnlineDiscountApplied: boolean;
   onlineDiscountInPercent: number;
@@ -194,12 +205,14 @@ export interface ServerCartRecord {
 
 /** One recommendation of the suggested-order service. */
 export interface SuggestedRecommendation {
+  /** The product's `externalId`. */
   productId: RecordId;
   suggestedUnits?: NumericText;
   displayRank?: number;
   herosFlag?: boolean | string;
   Explanation?: string;
   batchId?: RecordId;
+  /** Route type, route and day of the delivery that the recommendation is for. */
   NRouteType?: RecordId;
   CIDRoute?: RecordId;
   DSchedStartTime?: string;
@@ -207,6 +220,7 @@ export interface SuggestedRecommendation {
 
 /** One recommendation of the smart-order service. */
 export interface SmartRecommendation {
+  /** The product's `externalId`. */
   ProductID: RecordId;
   SuggestedUnits?: NumericText;
   DisplayRank?: number;
@@ -249,10 +263,12 @@ export interface PricingSnapshot {
   promotionRules?: PromotionRulesRecord;
   allPromotionalProducts?: (PromotionalProductRecord | CatalogueProductRecord)[];
   welcomeDiscount?: WelcomeDiscountRecord | null;
+  /** The catalogue, if its service has sent it with prices. */
   products?: CatalogueProductRecord[];
   featureFlags?: CartFeatureFlags;
   allSuggestedRecommendations?: SuggestedRecommendation[];
   splitRule?: SplitRuleRecord | null;
+  /** The same rules as in `promotionRules`. */
   promoList?: PromotionRuleRecord[];
   freeProductsFromYList?: YListFreeGoodsRecord[];
 }
@@ -267,6 +283,7 @@ export interface CartExtraData extends PricingSnapshot {
   productsChunks?: (CatalogueProductRecord | null | undefined)[][];
   frequentlyBoughtProducts?: SuggestedOrderLine[];
   frequentlyBoughtProductsChunks?: CatalogueProductRecord[][];
+  /** Not read yet. */
   location?: Record<string, unknown>;
   /** True when the server has priced the catalogue. */
   isProductBff?: boolean;
@@ -279,6 +296,7 @@ export interface CartExtraData extends PricingSnapshot {
   smartOrder?: { cafOrder?: SmartOrderRecord };
   /** The vouchers and products that the store has claimed with points. */
   rewardCartProducts?: CatalogueProductRecord[];
+  /** Route type to which the suggested order is limited. Never set yet. */
   routeTypeId?: RecordId;
   /** Never set yet. */
   dealIds?: { promoId: RecordId; dealId: RecordId }[];
@@ -288,6 +306,7 @@ export interface CartExtraData extends PricingSnapshot {
 export interface CartConfig {
   /** Asks the user whether to start a new cart with these lines of another category. */
   alreadyInCart?: { show: boolean; lines?: Pick<CartLineRecord, 'id' | 'item' | 'quantity'>[] };
+  /** True when an added order had products that were in the cart already. Not read yet. */
   productAlreadyAdded?: boolean;
   layeredPromotion?: LayeredPromotionConfig;
   fixedPromotion?: FixedPromotionConfig;
@@ -295,7 +314,9 @@ export interface CartConfig {
   allProductsPromotion?: { showPromotionToast: boolean };
   showFreeProductToast?: boolean;
   showPromotionPointToast?: boolean;
+  /** True when the cart has a voucher for a product that is also a gift. */
   showRemoveRewardProductToast?: boolean;
+  /** True when the last change has removed a voucher, or gifts because of one. */
   hasFreeRewardRemoved?: boolean;
 }
 
@@ -323,6 +344,7 @@ export interface ProductCartState {
   foodsProducts?: PricedCartRecord;
   /** The external order of a split cart. */
   beveragesProducts?: PricedCartRecord;
+  /** `productReturns` with prices. */
   returnableProducts: PricedCartRecord;
   summaryDataValues?: SummaryPair;
   foodSummaryDataValue?: SummaryPair;
@@ -342,6 +364,7 @@ export interface ProductCartState {
   /** Time of the last calculation, in milliseconds. */
   expirationDate: number | null;
   splitOrderDetails: SplitOrderDetailsRecord | null;
+  /** Empty containers that the store returns; `productReturns` has products. */
   depositData: CartLineRecord[] | null;
   depositCount: number;
   productReturns: CartLineRecord[] | null;
@@ -369,6 +392,7 @@ export interface ProductCartState {
   allCartProductsCount: number;
   /** Route type id of the cart that was shown at the last change. Not used yet. */
   latestChangeCategory?: RecordId;
+  /** Not used yet: the cart of each category has its own id. */
   cartId: RecordId;
   locationId?: RecordId;
   /** True when the suggested order was added in one step. */

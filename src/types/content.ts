@@ -62,6 +62,7 @@ export interface NotificationMetadata {
   /** Number of notifications on all pages. */
   totalCount?: number;
   unreadCount?: number;
+  /** The user's other stores by id. */
   multiStores?: Record<string, { unreadCount?: number }>;
   [field: string]: unknown;
 }
@@ -70,10 +71,12 @@ export interface NotificationMetadata {
 export interface NotificationResponse {
   metadata: NotificationMetadata;
   notificationListArr: NotificationGroup[];
+  /** The same as in `metadata`. */
   multiStores?: NotificationMetadata['multiStores'];
   /** True for a further page, which is appended to the loaded ones. */
   isLoadMore?: boolean;
   isNewDesignEnabled?: boolean;
+  /** Not read yet. */
   markRead?: boolean;
 }
 

@@ -15,6 +15,7 @@ export interface SplitRuleRecord {
   internalWareHouseId?: RecordId | null;
   externalWareHouseId?: RecordId | null;
   splitDecisionObjId?: RecordId;
+  /** Not read yet; `split` decides. */
   isSplit?: boolean;
   postalCode?: string | null;
 }
@@ -24,8 +25,11 @@ export interface SplitOrderDetailsRecord {
   foods: CartLineRecord[];
   beverages: CartLineRecord[] | null;
   isSplit: boolean;
+  /** True if the external warehouse delivers the whole cart. */
   isExternal: boolean;
+  /** Units of beverages that the external warehouse can deliver. */
   externalBeveragesQuantityCount?: number | null;
+  /** True if the cart has only beverages, and enough of them for the external warehouse. */
   hasMoreThanBeverage: boolean;
 }
 
@@ -56,11 +60,13 @@ export interface OrderLineRecord {
   basePrice?: NumericText;
   subTotal?: number;
   tax?: number;
+  /** The amount of the discount, not a price. */
   discountedPrice?: number;
   finalPrice?: number;
   sugarLevy?: number;
   depositPrice?: number;
   isReturnItem?: boolean;
+  /** True for the deposit on a sold product, false for a container that the store returns. */
   depositTypeAFH?: boolean;
   cashDiscount?: number;
   dealId?: RecordId | null;
@@ -78,6 +84,7 @@ export interface PlaceOrderRequestRecord {
   totalTax: number;
   totalPrice: number;
   billingAddress: BillingAddress;
+  /** Phones send it, too. */
   browserCart: true;
   cartItems: OrderLineRecord[];
   estimatedDeliveryDate?: string | null;
@@ -89,6 +96,7 @@ export interface PlaceOrderRequestRecord {
   shipToCustomerId: string | null;
   billToCustomerId: string | null;
   soldToCustomerId: string | null;
+  /** The customer who pays. */
   alternateSoldToCustomerId: string | null;
   rewardItems: { itemId: string; orderNumber?: string }[];
   busModel: string | null;
@@ -118,8 +126,10 @@ export interface PlaceOrderParameters {
   IncludeContractualDiscountInSubTotal?: boolean;
   deposits?: CartLineRecord[] | null;
   returnableProducts?: PricedCartRecord;
+  /** True for Turkey's separate order of beverages, which a partner delivers. */
   isBeverageCart?: boolean;
   productsWithPromoPoints?: PromoPointsGroup[];
+  /** True to send vouchers like other products, not in `rewardItems`. Never set yet. */
   sendRewardProductAsCartProduct?: boolean;
   voucherDiscountData?: { voucherFlatDiscount?: { discountAmount?: number } } | null;
   dealIds?: { promoId: RecordId; dealId: RecordId }[];
@@ -149,10 +159,10 @@ export interface OrderHistoryItem {
   subTotal?: NumericText;
   itemState?: string;
   isPromotional?: boolean;
-  /** Ordered, but not delivered. */
+  /** Ordered, but not delivered. `IsNotDeliverableItem` says the same. */
   removeStatus?: boolean;
   IsNotDeliverableItem?: boolean;
-  /** Delivered as a substitute. */
+  /** Delivered as a substitute. `IsReplacementProduct` says the same. */
   additionalItemStatus?: boolean;
   IsReplacementProduct?: boolean;
   isReturn?: boolean;
@@ -175,6 +185,7 @@ export interface OrderHistoryRecord {
   orderType?: string;
   /** Reason for the cancellation; in reward orders in all languages. */
   cancellationReason?: LocalisedText | string;
+  /** The number that the user sees. */
   sourceOrderId?: RecordId;
   routeTypeId?: RecordId;
   routeTypeName?: string | Record<string, string>;
@@ -186,11 +197,14 @@ export interface OrderHistoryRecord {
   cardType?: string;
   paymentTransactionCardLastFourDigits?: string;
   estimatedPoints?: number;
+  /** Points that were credited after the delivery. */
   deliveredPoints?: number;
   promotionalPoint?: number;
+  /** True once the invoice can be downloaded. */
   invoiceDownload?: boolean;
   totalTax?: NumericText;
   subtotal?: NumericText;
+  /** Total of what was ordered; `totalNetPrice`: of what was delivered. */
   totalPrice?: NumericText;
   totalNetPrice?: NumericText;
   /** The order's total as every list shows it, calculated on the device. */
@@ -214,6 +228,7 @@ export interface DeliveryDateRecord {
   routeType?: string;
   routeId?: RecordId;
   locationId?: RecordId;
+  /** The latest date and time to order; `cutoffTime` is the time alone. */
   orderCutOffTime?: string | null;
   cutoffTime?: string;
   /** Time from the order to the delivery. */

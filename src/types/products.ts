@@ -3,6 +3,7 @@ import type { LocalisedText, NumericText, RecordId } from './common';
 import type {
   FixedPricingRecord,
   LayeredStatusRecord,
+  PointsTerms,
   ProductPromotionRecord,
   PromotionFieldRecord,
 } from './promotions';
@@ -79,8 +80,10 @@ export interface WelcomeDiscountRecord {
 
 export interface ProductDiscountRecord {
   contractualDiscount?: { percent?: number; value?: number };
+  /** Only gives the label of the contractual discount another colour. */
   adjustmentDiscount?: { percent?: number };
   promotionalDiscount?: { percent?: number; value?: number };
+  /** Brazil's promotional discounts, each with its code. */
   promotionalDiscounts?: { discountTypeCode: string; percent: number }[];
   welcomeDiscount?: Partial<WelcomeDiscountRecord>;
   discountDetails?: { type: string; rate: number }[];
@@ -105,6 +108,7 @@ export interface DepositOrderLine {
   subTotal: number;
   finalPrice: number;
   tax: number;
+  /** The amount of a discount, not a price. */
   discountedPrice: 0;
   depositPrice: 0;
   isReturnItem: false;
@@ -207,10 +211,12 @@ export interface CatalogueProductRecord {
   tax?: TaxEntry[];
   derivedTax?: number;
   derivedIEPSTax?: number;
+  /** A further tax, which only the product service sends. */
   scheduleTax?: number;
   depositPrice?: number;
   depositsInfo?: DepositOrderLine[];
   listSellingPrice?: number;
+  /** The same as in `discount`. */
   contractualDiscount?: { percent?: number; value?: number };
   discount?: ProductDiscountRecord;
 
@@ -239,12 +245,10 @@ export interface ServerPricedProduct
   returnProduct?: ServerPricedProduct | null;
 }
 
-export interface ProductPointsRecord {
+/** The points that one line earns with its own quantity. */
+export interface ProductPointsRecord extends PointsTerms {
   freeRewardPoints: number;
   promoId?: RecordId | null;
-  buyQty?: NumericText;
-  rewardPoints?: NumericText;
-  pointsMultiplier?: NumericText;
 }
 
 /** A product category, which has its own delivery route. */
@@ -302,6 +306,7 @@ export interface ProductFilterItem {
   imageUrl?: string;
   isSelected: boolean;
   hasProductsInStock: boolean;
+  /** False if the filter can't be selected, because its products are sold out. */
   isInteractionEnable: boolean;
 }
 
@@ -320,9 +325,11 @@ export interface HighlightedCategory {
 }
 
 export interface CatalogueMetadata {
+  /** Address of the picture for all products. */
   allProducts?: string;
   snackImage?: string;
   beverageImage?: string;
+  /** Types of the products that earn points, separated by commas. */
   productPointsEligibleCategory?: string;
   displayCategory?: DisplayCategories | null;
   highlightedDisplayCategories?: HighlightedCategory[] | null;
@@ -344,6 +351,7 @@ export interface BffProduct extends ServerPricedProduct {
 
 export interface SuggestedSKU {
   id?: RecordId;
+  /** The `productParentId` of products that can take its place. */
   parentId?: RecordId;
   routeTypeId?: RecordId;
   priority?: number;

@@ -11,8 +11,10 @@ export interface PromotionFieldRecord {
   reward_qty?: NumericText;
   gift_product?: RecordId;
   giftProducts?: RecordId[];
+  /** The most gifts; missing or 0 for no limit. */
   max_allowed_items?: NumericText;
   purchaseAmount?: NumericText;
+  /** A percentage. */
   fixed_discount?: NumericText;
   /** True for a discount on online orders. Other truthy values don't count. */
   onlineDiscount?: boolean | string;
@@ -20,10 +22,22 @@ export interface PromotionFieldRecord {
   percent?: NumericText;
   percentageDiscount?: NumericText;
   point?: NumericText;
+  /** How often `point` is granted at most; missing or 0 for no limit. */
   maxAllowPoint?: NumericText;
+  /** True if the listed products count together. */
   multi_list?: boolean;
+  /** True if the rule is for the whole cart. */
   withOutCondition?: boolean;
   [layeredKey: string]: unknown;
+}
+
+/** What a promotion with points grants. */
+export interface PointsTerms {
+  buyQty?: NumericText;
+  /** Points for each `buyQty` units. */
+  rewardPoints?: NumericText;
+  /** How often `rewardPoints` are granted at most; 0 for no limit. */
+  pointsMultiplier?: NumericText;
 }
 
 export interface PromotionActionRecord {
@@ -56,6 +70,7 @@ export interface PromotionRuleRecord {
    * promotion's content has `hideBanner`.
    */
   isOnlineFixedPromo?: boolean;
+  /** These three are sent with orders, see `PromotionKeysRecord`. */
   externalId?: RecordId;
   conditionsExternalId?: RecordId;
   benefits?: unknown;
@@ -115,8 +130,10 @@ export interface LayeredTierRecord extends DiscountedPriceRecord {
 
 /** The tier that a cart reaches. Without one, the tier's fields are missing. */
 export interface LayeredStatusRecord extends Partial<LayeredTierRecord> {
+  /** The discount of the highest tier, and the units that it needs. */
   maxPercentage?: number;
   applicableQty?: NumericText;
+  /** True while there is a higher tier to reach. */
   showBanner?: boolean;
 }
 
@@ -142,6 +159,7 @@ export interface ProductPromotionEntry {
 export interface ProductPromotionRecord {
   buyXGetY?: ProductPromotionEntry;
   buyXGetYFromList?: ProductPromotionEntry;
+  /** A discount from the first unit on; `fixedDiscount` needs a quantity. */
   fixed?: { value?: number; percent?: number; promoId?: RecordId | null };
   productCombGetY?: ProductPromotionEntry;
   productListDiscount?: ProductPromotionEntry;
@@ -225,6 +243,7 @@ export interface PromotionKeysRecord {
 export interface LayeredPromotionConfig {
   showPromotionToast: boolean;
   layeredPercentage?: number;
+  /** The same for a discount that needs products from several lists. */
   layeredCombPercentage: number;
   promotionToastData?: {
     discountPercent?: number;

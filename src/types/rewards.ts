@@ -7,8 +7,9 @@ export interface RewardLineRecord {
   rewardId?: RecordId;
   productId?: RecordId;
   quantity: number;
-  /** Points for one piece, as for `value`. */
+  /** Points for one piece. */
   points: number;
+  /** What one piece is worth, in money. */
   value?: number;
   taxRate?: number;
   rewardType?: string;
@@ -57,15 +58,20 @@ export interface RewardOrderRecord {
   orderType: string;
   orderDate: string | number;
   totalPoints: number;
+  /** Phones send it, too. */
   browserCart: true;
   cartItems: RewardCartItem[];
+  /** The balance that pays, where a store has two: "loyalty" or "engagement". */
   rewardPointConfigType: string | null;
+  /** Network operator of the phone that gets the reward. */
   vendorId?: RecordId;
   beneficiary?: object;
+  /** The delivery address. */
   soldTo?: object;
   termsAccepted?: object;
   /** The server uses this spelling. */
   isResereved?: true;
+  /** The part of `totalPoints` that is paid with points; cash tops up the rest. */
   pointDeduction?: number;
   /** Amount with two decimals. */
   topUpPaymentAmount?: string;
@@ -117,9 +123,13 @@ export interface PointsEntry {
   points?: number;
   tags?: string[] | string;
   type?: string;
+  /** A `PointStatus`. */
   pointStatus?: string;
+  /** Number of the order that earned the points. */
   identifier?: string;
+  /** Title of the activity, for an entry without `display_content`. */
   event_name?: string;
+  /** A `POINTS_BREAKDOWN_CATEGORY_TYPE`. */
   filter_group_name?: string;
   display_content?: Record<string, { title?: string; description?: string }>;
   metadata?: {

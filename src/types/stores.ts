@@ -39,6 +39,7 @@ export interface StoreLocation {
 export interface RelatedStore {
   typeCode?: string;
   erpId?: string;
+  /** Id of the maker's market unit. */
   gtmuId?: string;
 }
 
@@ -70,6 +71,7 @@ export interface StoreRecord {
   welcomePointsEarned?: number;
   /** Not read yet. */
   onHold?: boolean;
+  /** True for a store that gets the introduction for new customers. */
   newCustomerWelcomeSegmentFlag?: boolean;
   taxId?: string;
   /** Status of the check of the store's documents, from `JiraStatus`. */

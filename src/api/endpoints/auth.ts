@@ -83,12 +83,14 @@ export const AuthAPI = {
   resetPassword: postForm('auth/credentials/reset_password'),
   changePassword: postForm<{ password?: unknown; errorCode?: string }>('auth/changepwd'),
 
+  /** Finds the store of a new user. */
   validateProfile: (profile: InvoiceCheck, config: CallConfig) =>
     client.post<FormResult>(
       config,
       profile.invoiceNumber ? 'auth/validateInvoiceNumber' : 'auth/validateTaxId',
       profile,
     ),
+  /** Checks a user's new phone number or e-mail address, and sends a code to it. */
   validateUserProfile: (profile: InvoiceCheck, config: CallConfig) =>
     client.post<FormResult>(
       config,

@@ -82,7 +82,7 @@ export const GetCartAPI = {
   },
 };
 
-/** The older cart on the main API. */
+/** The older cart on the main API. Not used by the app. */
 export const CartAPI = {
   getCart: (orderType: string, config: CallConfig) =>
     client.get<unknown>(config, path`cart?orderType=${orderType}`),

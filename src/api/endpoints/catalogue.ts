@@ -89,6 +89,7 @@ export const CategoriesAPI = {
 export const PromotionAPI = {
   getPromotion: (config: CallConfig, storeId: string) =>
     client.get<PromotionRulesRecord>(config, path`promotion/rule?storeId=${storeId}`),
+  /** Not used by the app. */
   getPromotionContent: (tag: string | undefined, config: CallConfig) =>
     client.get<{ data?: ContentItem[] }>(config, path`content?tags[]=${tag ?? 'Promotions'}`),
 };

@@ -43,14 +43,16 @@ export const ContentAPI = {
     const tag = tags.length > 0 ? '&tags[]=Promotions' : '';
     return client.get<StoreContent>(config, path`content?storeId=${config.STOREID}` + tag);
   },
+  getContentFaqDetail: (config: CallConfig, tags: string | readonly string[]) =>
+    client.get<{ data?: FaqSection[] }>(config, path`faqs?tags[]=${tags}`),
+
+  // Not used by the app.
   getWelcomeContent: (tag: string | undefined, config: CallConfig) =>
     client.get<ContentList>(config, path`content?tags[]=${tag ?? 'Welcome'}`),
   getContentDataByTag: (tag: string, config: CallConfig) =>
     client.get<ContentList>(config, path`content?plainText=true&&tags[]=${tag}`),
   getAllHtmlContent: (config: CallConfig) =>
     client.get<ContentList>(config, 'content?plainText=false'),
-  getContentFaqDetail: (config: CallConfig, tags: string | readonly string[]) =>
-    client.get<{ data?: FaqSection[] }>(config, path`faqs?tags[]=${tags}`),
 };
 
 export const TranslationAPI = {

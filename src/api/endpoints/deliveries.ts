@@ -49,6 +49,7 @@ export const OrderDeliveryEstimateApi = {
       path`order/deliveryEstimate?storeId=${storeId}` + routeType,
     );
   },
+  /** The same as `getDeliveryEstimate` with `isBffV2`. */
   getDeliveryBFFData: (config: CallConfig, storeId: string) =>
     client.get<DeliveryResponse>(
       markForBff(config, 'bff-call'),

@@ -38,7 +38,7 @@ export interface OrderSubmission {
 export interface OrderList {
   orders?: OrderHistoryRecord[];
   metadata?: { totalItems?: number };
-  /** Number of rewards for each type, and the names of the types. */
+  /** Number of the reward types in the list, and their names. */
   rewardTypeCount?: number;
   rewardType?: string[];
 }
@@ -71,6 +71,7 @@ export const UpdateOrderAPI = {
 };
 
 export const AllOrdersAPI = {
+  /** Loads orders of products or of rewards, with their status. */
   getOrder({ isBFF, ...query }: { isBFF?: boolean; [field: string]: unknown }, config: CallConfig) {
     if (!isBFF) {
       const address = `order${jsonToQueryString(query)}`;
@@ -82,6 +83,7 @@ export const AllOrdersAPI = {
 };
 
 export const SalesHistoryOrders = {
+  /** Loads what the store has bought, also without the app, to order it again. */
   getSalesHistoryOrders: (query: object, config: CallConfig) =>
     client.get<OrderList>(withApiUrlV2(config), `salesHistory${jsonToQueryString(query)}`),
 };

@@ -53,6 +53,7 @@ export interface RewardCatalogue {
   maxRedeemableRewardPercent?: number | null;
   unusedTrevalovouchers?: number;
   // The following fields belong to bonus rewards.
+  /** Above 0 if the user has to be told about an earned bonus. */
   alertDisplayCount?: number;
   orderCount?: number;
   orderLimit?: number;
@@ -124,6 +125,7 @@ export interface RewardQuery extends RewardsRoute {
   rewardType?: string;
   order?: string;
   onlyInStock?: boolean;
+  /** Only sent for bonus rewards, whose response then has `alertDisplayCount`. */
   showAlert?: boolean;
 }
 
@@ -192,6 +194,7 @@ export const RewardAPI = {
       ),
     );
   },
+  /** Loads the network operators of phones that can get a reward. */
   getAllVendorOptions: (config: CallConfig) =>
     client.get<{ vendorId: RecordId; name: string }[]>(config, 'vendorList'),
   /** Loads the provinces of a city, or the districts of a province. */

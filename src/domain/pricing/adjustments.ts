@@ -161,7 +161,10 @@ function sumValues(values: readonly DiscountValue[], sign: 1 | -1): AdjustmentAm
 
 const nothing: AdjustmentAmount = { value: 0, percent: 0 };
 
-/** Surcharge and discounts on a price, for as many units as the price is for. */
+/**
+ * Surcharge and discounts on a price, for as many units as the price is for. The business model
+ * makes no difference yet.
+ */
 export function GetProductPriceAdjustments(
   base = 0,
   adjustments: Adjustments = [],

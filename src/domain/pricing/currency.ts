@@ -237,7 +237,7 @@ export function FormatPoints(points: Amount, locale: string): string {
   return digits === text ? text : `-${space}${digits}`;
 }
 
-/** Formats a product's price. Returns an empty string for a price of 0. */
+/** Formats a product's price. Returns an empty string for a price of 0. Not used by the app. */
 export function updateItemCurrency(
   amount: Amount | null | undefined,
   withZeroDecimal: boolean | undefined,
@@ -260,6 +260,7 @@ function roundHalfUp(value: Amount, unit: number): number {
   return Math.round(multiply(toNumber(value), unit)) / unit;
 }
 
+/** Not used by the app. */
 export function roundOfNumber(value: Amount, places = 2): string {
   return new Decimal(roundHalfUp(value, 100)).toFixed(places);
 }

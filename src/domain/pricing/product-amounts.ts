@@ -19,6 +19,7 @@ export interface PriceSettings {
   /** True if `basePrice` is already the price of an order unit. */
   isOrderUnitPrice: boolean;
   enablePriorityCalculation: boolean;
+  /** Makes no difference yet. */
   businessModel?: string;
   /** Percent of the store's welcome discount. */
   welcomeDiscount: number;

@@ -14,6 +14,7 @@ export function normaliseDiscount(discount: ProductDiscountRecord): void {
     fixedDiscount.fixedPercentDiscount = fixedPricing.discountPercent ?? 0;
     discount.fixedDiscount = { fixedDiscountPricing: fixedPricing, promoFields: promo?.fields };
   }
+  // This type of promotion has one gift, which the service sends in a list.
   const gifts = productListDiscount?.freeProduct;
   const isListDiscount = productListDiscount?.promo?.type === PromotionType.ProductListDiscount;
   if (isListDiscount && Array.isArray(gifts) && gifts[0]) {
@@ -68,8 +69,8 @@ export function updateProductItem(
 }
 
 /**
- * Returns the lowest of the given prices as text. Product cards use `useProductCardPrice` instead,
- * which has the prices that the basket charges.
+ * Returns the lowest of the given prices as text. Not used by the app: product cards have
+ * `useProductCardPrice`, with the prices that the basket charges.
  */
 export function getDisplayProductPrice(
   netPriceText: string,

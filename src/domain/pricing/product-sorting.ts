@@ -94,7 +94,7 @@ interface DeliveredItem {
 
 /**
  * Splits items into their delivered, pending and cancelled quantities. Returns an empty list for no
- * items.
+ * items. Not used by the app.
  */
 export function SortPartiallyDeliveredStatusItems<T extends DeliveredItem>(
   items: readonly T[] | null | undefined,

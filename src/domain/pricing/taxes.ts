@@ -119,6 +119,7 @@ export function getIEPSTaxValue(taxes: Taxes, amount: number, siteId: SiteId): n
   return isMexicoWholesaler ? GetProductTaxByType(amount, taxes, TaxType.MX01).value : 0;
 }
 
+/** Not used by the app. */
 export function hasSugarTax(product: CatalogueProductRecord | null | undefined): boolean {
   return product?.price?.tax?.some(({ type }) => type === TaxType.SUGAR) ?? false;
 }

@@ -174,6 +174,7 @@ export function getOrderWareHouseType(
 
 /**
  * Returns true if this part of the cart is priced and taxed as an order of the external warehouse.
+ * The site makes no difference.
  */
 export function IsExternalOrder(
   cart: SplitCart | null | undefined,

@@ -81,7 +81,7 @@ function chooseDelivery(cart: CartState, checkout: Checkout) {
 
 /**
  * Returns the orders of the basket, the internal one first. The same basket always gives the same
- * requests, so that the server recognises a retry after a lost response.
+ * requests.
  */
 export function createOrderRequests(
   { order, productCart, store, user }: RootState,

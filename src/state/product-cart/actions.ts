@@ -31,8 +31,10 @@ export const updateDepositCartSuccess = cartAction<DepositCartRequest>(
 export const updateFreeProductsFromYListCartSuccess = cartAction<PickedGiftsRequest>(
   'UPDATE_FREE_PRODUCTS_FROM_Y_LIST_CART_SUCCESS',
 );
+/** Lines of another order or cart were added to the shown cart. */
 export const addPrevOrderToCart = cartAction<PreviousOrderRequest>('ADD_PREV_ORDER_TO_CART_V2');
 export const emptyCart = cartAction<{ cartType?: string } | undefined>('EMPTY_CART');
+/** This newly added line has been highlighted long enough. */
 export const updateSuggestedSkuCarouselToCart = cartAction<{ id: RecordId }>(
   'UPDATE_Suggested_SKU_CAROUSEL_TO_CART',
 );
@@ -53,6 +55,7 @@ export const markOnlineFixedPromotionsAction = createAction<PromotionContentReco
   'MARK_ONLINE_FIXED_PROMOTIONS',
 );
 
+/** The suggested order is now for this type of products. The cart keeps its own type. */
 export const updateCartType = cartAction<{ cartType?: string | null }>('UPDATE_CART_TYPE');
 export const updateSuggestedOrderCart = cartAction<{ item: { id: RecordId; quantity: number } }>(
   'UPDATE_SUGGESTED_ORDER_CART',
@@ -90,6 +93,7 @@ export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId
 export const getCartApiSuccess = cartAction<ServerCartsResponse>('GET_Cart_Api_Success');
 export const getCartApiError = createAction<string | undefined>('GET_Cart_Api_ERROR');
 export const evaluateCartApiError = createAction<string | undefined>('Evaluate_Cart_Api_ERROR');
+/** The cart of a category was calculated again, and is now the shown one. */
 export const addPersistedOrderToCart = cartAction<{
   request: PersistedOrderRequest;
   newCart: CartDataRecord;

@@ -116,7 +116,10 @@ const pushCategory =
     dispatch(changeCart(cartUpdateFulfilled, pushed));
   };
 
-/** Sends all unsent changes of the carts. What fails is sent with the next call. */
+/**
+ * Sends all unsent changes of the carts, not only those of the latest category. What fails is sent
+ * with the next call.
+ */
 export const persistCartUpdateAction =
   (
     userId: string | undefined,

@@ -66,7 +66,6 @@ export interface CartUpdateRequest extends Partial<LineChange>, CategoryCartOpti
   isMultipleItems?: boolean;
   /** Several changes, made one after the other. */
   items?: LineChange[];
-  siteId?: number;
   isNewDesignEnabled?: boolean;
   currentLanguageCode?: string;
 }
@@ -105,7 +104,6 @@ export interface PreviousOrderRequest extends CategoryCartOptions {
 
 export interface PersistedOrderRequest extends CategoryCartOptions, Partial<PersistedCartRecord> {
   isSoProductsAlreadyInBasket?: boolean;
-  newOrder?: boolean;
 }
 
 export interface FormattedProductsRequest extends CategoryCartOptions {
@@ -118,6 +116,7 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
   isProductBff?: boolean;
   /** True for a store that takes part in the programme but orders elsewhere. */
   isCE?: boolean;
+  /** Only true in a web version of the app. Never set yet. */
   isWeb?: boolean;
   /** Metadata for the product slice, which handles the same action. */
   metadata?: CatalogueMetadata;
@@ -166,7 +165,7 @@ export interface EvaluatedLines {
   freeBeverageProductsCount: number;
   formattedProducts: CatalogueProductRecord[];
   promoRewardPoints: number;
-  /** True when claimed rewards were removed because of gifts. */
+  /** True when claimed rewards were removed: because of gifts, or because too little is left. */
   hasFreeRewardRemoved: boolean;
   /** True when gifts were removed because of claimed rewards. */
   hasFreeProductRemoved: boolean;

@@ -27,6 +27,7 @@ export default createReducer(emptyBag, (builder) => {
       delete state.news;
     })
     .addCase(emptyCart, () => emptyBag)
+    // Replaces all rewards; `updateCartSuccess` changes one.
     .addCase(updateRewardCartSuccess, (_state, { payload: rewards }) => {
       const rewardsData = rewards.map((item) => ({ id: item.id, item, quantity: item.quantity }));
       return { ...emptyBag, rewardsData, rewardsCount: countRewards(rewardsData) };

@@ -90,6 +90,7 @@ export function PreparePlaceOrderRequest(
       dealIds: parameters.dealIds,
     },
   );
+  // Turkey's separate order of beverages has the prices of the internal warehouse.
   const isExternal = parameters.splitType === WareHousesType.EXTERNAL;
   const giftTaxes = CalculateTaxesFreeProducts(ordered, products.freeProducts, isExternal);
   const giftCharge = getGiftCharge(giftTaxes, siteId, linePlaces);

@@ -42,6 +42,7 @@ export function GetCartRewards(
   }));
 }
 
+/** Not used by the app. */
 export function GetCashRewardTotal(rewards: Rewards): number {
   const cash = rewards?.filter(({ rewardType }) => rewardType?.toLowerCase() === RewardsType.Cash);
   return sumOf(cash, ({ value, quantity }) =>

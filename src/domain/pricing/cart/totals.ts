@@ -212,7 +212,7 @@ export function getFreeProductsContractDiscount(
   });
 }
 
-/** The price of the lines before discounts, including the value of the gifts. */
+/** The price of the lines before discounts, with the value of the gifts. Not used by the app. */
 export function GetSubTotal(
   cart: PricedCartRecord | null | undefined,
   details: CartDetails | null | undefined,
@@ -233,7 +233,7 @@ export function GetSubTotal(
   return subtract(add(goods, gifts), contractual);
 }
 
-/** The amount to pay as the sum of rounded lines. */
+/** The amount to pay as the sum of rounded lines. Not used by the app. */
 export function GetFinalAmount(lines: PricedLines, places: number): number {
   return sumOf(lines, ({ finalPrice }) => convertToFixed(finalPrice, places));
 }

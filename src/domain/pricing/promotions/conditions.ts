@@ -40,7 +40,7 @@ export function isProductList({ type }: PromotionConditionRecord): boolean {
   return type === Product || type === GtinCond;
 }
 
-/** Returns true unless a condition only lists products or dates. */
+/** Returns true for all conditions but `Product` and `DateRange`, even for the list `GtinCond`. */
 export function isByGroup({ type }: PromotionConditionRecord): boolean {
   return type !== Product && type !== DateRange;
 }

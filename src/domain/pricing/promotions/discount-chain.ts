@@ -290,7 +290,7 @@ export function getChainAmounts(
   };
 }
 
-/** A line's amounts by code, for products with a list of adjustments. */
+/** A line's amounts by code, for products with a list of adjustments. Not used by the app. */
 export function getPricesByDiscountTypes(
   quantity: number,
   product: CatalogueProductRecord & { adjustments?: { type?: string; rate?: number }[] },

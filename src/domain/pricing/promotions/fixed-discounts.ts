@@ -46,6 +46,7 @@ export function GetFixedDiscountPercentage(
   return isReached(entry, units) ? entry.fixedPricing : null;
 }
 
+/** Not used by the app. */
 export function checkIfFixedDiscountEligible(
   productId: RecordId,
   lines: Lines | null | undefined,
@@ -218,6 +219,7 @@ export function checkIfFixedPromoIsAppliedNewDesign(
   return isApplied ? entry.fixedPricing?.discountPercent : undefined;
 }
 
+/** Not used by the app. */
 export function checkIfFixedPromoIsApplied(
   lines: Lines | null | undefined,
   rules: readonly PromotionRuleRecord[] | null | undefined,

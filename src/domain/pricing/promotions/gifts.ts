@@ -331,6 +331,7 @@ export function GetFreeProductsByCart(
   ];
 }
 
+/** Not used by the app. */
 export function GetTotalFreeProductsByProduct(
   lines: readonly { freeProduct?: LineGiftRecord | null }[] | null | undefined,
 ): number {

@@ -123,6 +123,7 @@ export function getLayeredCombinationPricing(
   return [{ ...priced, qty }];
 }
 
+/** Not used by the app. */
 export function GetTotalLayeredProductsQty(lines: Lines | null | undefined): number {
   return sumOf(lines, (line) => getLineUnits(line, true));
 }
@@ -211,6 +212,7 @@ export function GetLayeredPercentage(
   return Object.assign({ index, maxPercentage, applicableQty, showBanner }, tier);
 }
 
+/** Returns the discount percent of the reached tier; with `isFull` the whole status. */
 export function processLayeredPromotionResult(
   entry: Entry,
   tier: LayeredStatusRecord,

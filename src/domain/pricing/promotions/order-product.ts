@@ -72,7 +72,10 @@ function buildProduct(
   });
 }
 
-/** Prices a product of the main API for carts and screens, and adds a copy for returns. */
+/**
+ * Prices a product of the main API for carts and screens, and adds a copy for returns. Language and
+ * split rule make no difference.
+ */
 export function GetOrderProduct(
   product: CatalogueProductRecord,
   _languageCode: string,

@@ -3,6 +3,7 @@ import type { CartPointsRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { ProductPointsRecord } from '#/types/products';
 import type {
+  PointsTerms,
   ProductPromotionEntry,
   ProductPromotionRecord,
   PromotionActionRecord,
@@ -22,8 +23,7 @@ import {
 } from './conditions';
 import { countSteps, getReward, getRulesOfKind } from './rewards-by-steps';
 
-interface EarnedPoints
-  extends Pick<CartPointsRecord, 'buyQty' | 'rewardPoints' | 'pointsMultiplier'> {
+interface EarnedPoints extends PointsTerms {
   points: number;
 }
 
