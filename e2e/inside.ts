@@ -1,7 +1,12 @@
 import type { Page } from '@playwright/test';
 import type { AppControls } from '../src/app/controls';
+import { modalViews, stackViews, stepViews, views } from '../src/hooks/navigation/routes';
 import type { ScreenName } from '../src/hooks/navigation/screen-params';
 import { homeTab } from './people';
+
+const screenNames = new Set<string>(
+  Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews }),
+);
 
 /**
  * Calls a function of `appControls` in the running app, for actions that a browser can't simulate.
@@ -17,6 +22,7 @@ export const openLink = (page: Page, path: string) =>
   call(page, 'openLink', `trevalo://app/${path}`);
 
 export async function openScreen(page: Page, route: ScreenName): Promise<void> {
+  if (!screenNames.has(route)) throw new Error(`No screen has the name "${route}"`);
   // Before that, the app has no screens to open.
   await homeTab(page).waitFor({ state: 'attached' });
   await call(page, 'openScreen', route);
