@@ -183,6 +183,7 @@ export const campaigns: readonly Campaign[] = [
   {
     id: 5004,
     type: PromotionType.BxGyPoints,
+    // `maxAllowPoint` is how often the points are given.
     fields: atPositions({ 0: { buy_qty: 3 }, 1: { point: 60 }, 4: { maxAllowPoint: 5 } }),
     conditions: [isOneOf(chalo)],
     daysLeft: 12,

@@ -49,8 +49,10 @@ export const getOrdersByStore = routeState(() => new Map<string, StoredOrder[]>(
 export interface OrderedLine {
   id: unknown;
   quantity: number;
+  /** After discounts, without tax. */
   subTotal: number;
   tax: number;
+  /** What the store pays. */
   finalPrice: number;
   isGift?: boolean;
   isReturn?: boolean;

@@ -7,6 +7,7 @@ import { localise, type Wording } from '../market';
 import { routeState } from '../state';
 import { getMonth } from './deliveries';
 
+/** A photo task of `src/screens/store-execution`; `shelf-tasks.ts` has those that Ocelis judges. */
 interface PhotoTask {
   id: number;
   name: Wording;

@@ -10,6 +10,7 @@ import { getMonth, getToday } from './deliveries';
 import { getExternalId } from './range';
 import { getAssortment } from './terms';
 
+/** A photo task of `src/screens/photo-tasks`, which Ocelis judges. */
 interface ShelfTask {
   id: number;
   taskType: string;

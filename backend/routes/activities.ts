@@ -94,6 +94,7 @@ export const activityRoutes: RouteModule = (app, context) => {
         title: activity.draft.title ?? '',
         kind: 'engagement',
       });
+      // The app multiplies `pointsAwarded` itself.
       return c.json({ success: true, point, pointsAwarded: activity.points });
     },
   );

@@ -41,6 +41,7 @@ function getMinimum(context: BackendContext, store: StoreRecord, routeTypeId: st
   return getLimits(context.country, store.storeId).minimumOrder[routeTypeId] ?? 0;
 }
 
+/** Returns the minimum order amount ("MOA") of each route, and whether it is met. */
 function describeMinimums(context: BackendContext, store: StoreRecord) {
   const { country, url } = context;
   return Object.entries(categories).map(([key, { id, names }]) => ({

@@ -114,6 +114,7 @@ export const gameRoutes: RouteModule = (app, context) => {
       changePoints(context, store, { points: earned, slug, title, kind: 'engagement' });
     }
     win.isPaid = true;
+    // The app multiplies `pointsAwarded` itself.
     return c.json({ success: true, pointsAwarded: points });
   });
 

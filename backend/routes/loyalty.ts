@@ -70,6 +70,7 @@ function listRewards(
     items: order === 'desc' ? items.reverse() : items,
     rewardType: names,
     rewardTypeCount: names.length,
+    // Despite its name the price of one point.
     PointsPerCurrencyUnit: toLocalMoney(context.country, 0.05),
     maxRedeemableRewardPercent: null,
     unusedTrevalovouchers: 0,

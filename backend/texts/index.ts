@@ -45,7 +45,7 @@ const translate = ([key, en]: [string, string]) => ({
   ar: ar[key] ?? en,
 });
 
-// The app only searches for variants of a text among the country's own texts.
+// The app looks up the text of a card error only under a key with the country's prefix.
 const countryCardErrors = Object.values(translationPrefix).flatMap((prefix) =>
   Object.entries(cardErrors).map((entry) => [`${prefix}.${entry[0]}`, translate(entry)]),
 );

@@ -228,7 +228,7 @@ export function Button({
         )}
         {showText && (
           <Text numberOfLines={2} style={[measures.label, styles.label, { color: content }]}>
-            {/* A normal space could wrap onto a line of its own. */}
+            {/* The design has a space here. A normal one could wrap onto a line of its own. */}
             {`\u00A0${isLoading ? loadingText : text}`}
           </Text>
         )}

@@ -9,6 +9,7 @@ const { feedback, icon, interaction, text: textColors } = colorTokens;
 
 export interface CheckboxProps {
   disabled?: boolean;
+  /** Renders an empty red box, also for a checked one. */
   error?: boolean;
   variant?: 'unchecked' | 'checked' | 'intermediate' | 'skeleton';
   onPress?: () => void;

@@ -38,6 +38,7 @@ export interface TagProps extends Omit<ViewProps, 'style' | 'children'> {
   onRemove?: () => void;
   isCopyable?: boolean;
   handleCopy?: () => void;
+  // Both are styles of the whole tag; the second one overrides the first.
   customStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;

@@ -25,6 +25,7 @@ export const cornerRadiusTokens = {
   cornerRadiusLarge: 24,
 } as const;
 
+/** React Native ignores `shadowSpread`. */
 type Shadow = Pick<
   ViewStyle,
   'shadowColor' | 'shadowOffset' | 'shadowOpacity' | 'shadowRadius' | 'elevation'

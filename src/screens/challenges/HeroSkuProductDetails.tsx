@@ -53,6 +53,7 @@ export function HeroSkuProductDetails({
   const storeType = permission?.toUpperCase();
   const isEngagementOnly = onlyCollects(storeType);
   const isGroup = type === Types.GROUP_LIST;
+  // Must-haves earn points, which stores that only order don't collect.
   const isStillToOrder = storeType === permissions.CEDO && !orderPurchased;
   // In the pop-up of its group a product keeps its price after it was ordered.
   const hasPrice =

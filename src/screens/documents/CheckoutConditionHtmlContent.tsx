@@ -4,6 +4,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { DocumentPage } from './DocumentPage';
 import { useDocument } from './use-document';
 
+/** Terms of an order of products. */
 export function CheckoutConditionHtmlContent() {
   const { Translate } = useTranslate();
   const { useNewCheckoutTermsContentTag: hasOwnDocument } = useLocalFeatureFlag();

@@ -99,6 +99,7 @@ interface ChangedDocumentProps {
 function ChangedDocument({ title, message, name, contentTag }: ChangedDocumentProps) {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
+  // As from the footer, the user can also save the document.
   const open = () =>
     RedirectToView(views.htmlContent, { contentTag, redirectedFromPrivacyFooter: true });
   return (

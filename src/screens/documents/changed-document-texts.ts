@@ -33,7 +33,6 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
     description: Translate.Authentication_privacy_policy_updated_message,
   };
   const classicTexts = mentionsAllDocuments ? legalDocumentsTexts : privacyPolicyTexts;
-  // Several documents may have changed, so each has a heading of its own.
   return {
     [ContentTag.TERMS_AND_CONDITION_ID]: {
       contentTag: ContentTag.TERMS_AND_CONDITION,
@@ -47,6 +46,7 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       warning: Translate.Error_terms_and_condition_warning_message,
     },
     [ContentTag.GDPR_ID]: {
+      // Not the heading of the privacy policy, which may have changed as well and stands below.
       title: Translate.Authentication_Updated_gdpr_aditional_title,
       description: Translate.Authentication_Updated_gdpr_addional_message,
       contentTag: ContentTag.GDPR,

@@ -33,6 +33,7 @@ export function NotificationTypeFilterOptionArr(texts: StateTexts): FilterListIt
   return stateOptions(texts).map((option) => ({ ...option, label: option.title }));
 }
 
+/** Not used by the app. */
 export function NotificationTypeFilterOptionArrWeb(texts: StateTexts): FilterListItem[] {
   return stateOptions(texts).map((option) => ({ ...option, chipCloseIcon: !option.hideChip }));
 }

@@ -60,6 +60,7 @@ const looks: Partial<Record<string, Look | ((options: NotificationLookOptions) =
     backgroundColor: color._Tinted_Purple,
     screen: views.yourRewardsView,
   },
+  // A general message about ordering, which has no order to show.
   [types.DO]: { ...orderStatus, screen: views.browseBrands },
   [types.OrderInProgress]: orderStatus,
   [types.OrderDelivered]: orderStatus,

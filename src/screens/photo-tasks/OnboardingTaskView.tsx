@@ -77,7 +77,10 @@ function Instructions({ task }: { task: OcelisTask }) {
   );
 }
 
-/** Type of the tasks that show a cooler if they have no example. All others show a rack. */
+/**
+ * Type of the tasks that show a cooler if they have no example. All others show a rack, also those
+ * of `OcelisTaskType.CoolerPurity`, which has no space in it.
+ */
 const coolerTask = 'cooler purity';
 
 /** Example of the photos that the task asks for. */

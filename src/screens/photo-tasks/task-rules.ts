@@ -111,6 +111,7 @@ function describeFailure(task: OcelisTask, texts: Texts): string | undefined {
   );
   if (isPoor) return texts.Ocelis_rewards_targets_notification_error_description_blurry;
   if (isPurityTask(task)) {
+    // Nothing was recognised.
     if (coolerPurity === 0) return texts.Ocelis_rewards_targets_photos_with_errors_default_message;
     return coolerPurity < limit
       ? getMessageFromTemplate(texts.Ocelis_rewards_targets_notification_error_description_cooler, {

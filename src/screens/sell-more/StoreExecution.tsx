@@ -20,6 +20,7 @@ export function StoreExecution({ handleStoreDetailSelection }: StoreExecutionPro
   if (!targets?.length) return null;
   return (
     <SectionFrame
+      // Despite its name, the text asks for photos of the displays.
       title={SellMoreViewTranslation.placeholder_header}
       testID="sell_more_store_execution"
     >

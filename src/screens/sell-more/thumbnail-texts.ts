@@ -125,6 +125,7 @@ function describeCoolerShelf(
   }
   if (percentage === 0) return { header: texts.Cooler_No_Beverage_Products_Available };
   if (!isOver) return { subHeader: RacksAndCooler.TargetInProgress };
+  // There is no text for a target that was exceeded.
   if (percentage > 100) return {};
   return {
     header: getMessageFromTemplate(texts.Cooler_Shelf_Target_Hit, { points: percentage }),

@@ -82,6 +82,7 @@ function Execution({ target, store }: ExecutionProps) {
           key={index}
           task={task}
           canAdd={isOpen}
+          // On the last day a deleted photo might not be replaced in time.
           canDelete={isOpen && daysLeft >= 1}
           isBusy={isBusy}
           isAdding={execution.photoChange?.taskIndex === index}

@@ -31,13 +31,7 @@ export function CustomerSupportDetailView() {
   const { CustomerSupportTab } = useTranslate();
   return (
     <SafeView style={styles.page}>
-      <ScreenHeader
-        headerText={CustomerSupportTab.customerSupportTabTitle}
-        hideHeaderShadow
-        showStoreSelector
-        showPoints
-        showStorePickerAndPointsButton={false}
-      />
+      <ScreenHeader headerText={CustomerSupportTab.customerSupportTabTitle} hideHeaderShadow />
       <ScrollView contentContainerStyle={styles.content}>
         {item && <Ticket ticket={item} />}
       </ScrollView>

@@ -17,7 +17,10 @@ import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
 
-/** The first-position challenge: the result of the visits that check it, and tips. */
+/**
+ * The first-position challenge: the result of the visits that check it, and tips. Opened from the
+ * targets; "sell more" has `FirstPositionChallengeView`.
+ */
 export function FirstPositionView() {
   const { Translate } = useTranslate();
   const { width } = useViewportSize();

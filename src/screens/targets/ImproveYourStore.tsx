@@ -5,7 +5,7 @@ import { OpportunitySection, shownCards } from './OpportunitySection';
 import { useImproveYourStore } from './use-improve-your-store';
 
 interface ImproveYourStoreProps {
-  /** True if the page has more content than these cards. */
+  /** True if there are photo tasks on the page, which "see all" expands as well. */
   enableSeeAll?: boolean;
   showAllImprovements: boolean;
   setShowAllImprovements: (showAll: boolean) => void;

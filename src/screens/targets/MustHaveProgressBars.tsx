@@ -21,6 +21,7 @@ export interface TaskProgress {
   status?: string;
   progressBarModel: TargetBarModel;
   productData?: TargetOfBar & { pointsEarn?: string; productLeftText?: string };
+  /** How much is reached, in percent. */
   showProgressPercentValue?: number;
   /** True if the task has a minimum that must be reached. */
   minThresholdFlag?: boolean;

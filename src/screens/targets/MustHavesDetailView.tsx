@@ -20,7 +20,10 @@ import { ProductGroupCard } from './ProductGroupCard';
 import { TaskPage } from './TaskPage';
 import { useTargetProductsButton } from './use-target-products';
 
-/** Products that the store should always have: how many it has ordered, and all of them to order. */
+/**
+ * Products that the store should always have: how many it has ordered, and all of them to order.
+ * Opened from the targets; "sell more" has `HeroSkuDetailView`.
+ */
 export function MustHavesDetailView() {
   const { targetId } = useScreenParams<'MustHavesDetail'>();
   const { Translate } = useTranslate();

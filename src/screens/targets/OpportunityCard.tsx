@@ -12,6 +12,7 @@ interface OpportunityCardProps {
   onPress: () => void;
 }
 
+/** The card of a sales target in a list. */
 export function OpportunityCard({ target, onPress }: OpportunityCardProps) {
   const { id, optedIn } = target;
   return (

@@ -28,7 +28,10 @@ const placeholders: Partial<Record<string, typeof appImages.coolersCatImg>> = {
   'beverage-racks': appImages.racksBeveragesImg,
 };
 
-/** The racks and coolers that the maker puts into stores, by category. */
+/**
+ * The racks and coolers that the maker puts into stores, by category. Opened from the targets;
+ * "sell more" has `RacksAndCoolerCategoryView`.
+ */
 export function RacksAndCoolerCatalogueView() {
   const { RacksAndCooler: texts } = useTranslate();
   const { GoBack, RedirectToView } = useNavigate();

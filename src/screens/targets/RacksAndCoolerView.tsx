@@ -19,7 +19,10 @@ import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
 
-/** A task for racks or coolers: those that count, and how many of them the store has. */
+/**
+ * A task for racks or coolers: those that count, and how many of them the store has. Opened from
+ * the targets; "sell more" has `SellMoreAvailabilityDisplay`.
+ */
 export function RacksAndCoolerView() {
   const { targetId } = useScreenParams<'RacksAndCoolerView'>();
   const { RackAndCoolerViewTranslation: texts } = useTranslate();

@@ -17,9 +17,9 @@ import { getLayers } from '#/utils/targets/tiers';
 import { widthPercent } from '#/utils/viewport';
 import { TargetOrderType } from './TargetOrderType';
 
+/** A monthly target is locked until an order has counted for it. */
 type LockState = 'locked' | 'started' | 'reached';
 
-/** Returns whether a monthly target is still locked for the store, is started, or is reached. */
 export function getLockState(
   target: Pick<
     TargetRecord,
@@ -57,6 +57,7 @@ interface SingleTargetCardProps {
   showTargetOrderTypeTag?: boolean;
 }
 
+/** The card at the top of a monthly target's own page. */
 export function SingleTargetCard({
   target,
   description,

@@ -125,6 +125,7 @@ interface TargetProgressProps {
   selectedRouteTypeId?: RecordId;
 }
 
+/** Not used by the app. */
 export function TargetProgress({
   target,
   finalMessage,

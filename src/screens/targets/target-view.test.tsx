@@ -128,6 +128,20 @@ test('photo tasks that fail to load have a retry button in their place, and appe
   expect(place.queryByRole('button', { name: 'Try again' })).toBeNull();
 });
 
+test('a store with photo tasks alone sees all of them, since it has no button for the others', async () => {
+  switchOn(true);
+  getTargets.mockResolvedValue(createResponse({ data: [] }));
+  const tasks = [1, 2, 3].map((id) => ({ executionId: `${id}`, status: 'Pending' }));
+  jest
+    .spyOn(OcelisAPI, 'getStoreExecutionList')
+    .mockResolvedValue(createResponse({ data: { tasks } }) as never);
+  const uid = `${environment.COUNTRY_IDENTIFIER}_Targets_Ocelis`;
+  const global = { featureFlags: [{ uid, enable: 'true' }] };
+  renderInApp(<TargetView />, { store, global });
+  await screen.findByTestId('photo_task_1');
+  screen.getByTestId('photo_task_3');
+});
+
 test('the message that there are no targets waits for the tasks for the shelves', async () => {
   growthBook.setFeatures({ [keys.ENABLE_SELL_MORE_BFF]: { defaultValue: true } });
   getTargets.mockResolvedValue(createResponse({ data: [] }));

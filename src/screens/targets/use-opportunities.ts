@@ -45,6 +45,12 @@ export function useOpportunities() {
   const isContentWanted = enableSellMoreBFF && sellMoreAccess;
 
   const tasks = Targets_Ocelis && !isLoadingOcelisTarget ? ocelisTargets : [];
+  const hasImprovements =
+    sellMoreAccess &&
+    (Object.keys(firstPositionData).length > 0 ||
+      [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length)));
+  // The button "see all" is among the improvements.
+  const areTasksCut = hasImprovements && !showAllImprovements;
   const loads: NamedLoad[] = [['perfectStore', getSellMoreBFF]];
   if (hasTasks && tasks.length === 0) loads.push(['shelfPhotoTasks', fetchedStoreExecutionList]);
   if (isContentWanted && content.retry) loads.push(['content', content.retry]);
@@ -54,15 +60,12 @@ export function useOpportunities() {
     isUnknown: isContentWanted && content.loading,
     /** Requests that may have failed, for an error message that can repeat them. */
     loads,
-    hasOpportunities:
-      tasks.length > 0 ||
-      (sellMoreAccess &&
-        (Object.keys(firstPositionData).length > 0 ||
-          [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length)))),
+    hasOpportunities: tasks.length > 0 || hasImprovements,
     sellMoreAccess,
+    /** True if the store has photo tasks. */
     eligibleForOcelisTarget: tasks.length > 0,
     /** The photo tasks that are currently visible. */
-    shownTasks: tasks.slice(0, showAllImprovements ? undefined : shownCards),
+    shownTasks: tasks.slice(0, areTasksCut ? shownCards : undefined),
     showAllImprovements,
     setShowAllImprovements,
   };

@@ -9,6 +9,7 @@ import { ActivityGamesListItem } from './ActivityGamesListItem';
 import { QuotaWarning } from './QuotaWarning';
 import { useActivityGames } from './use-activity-games';
 
+/** All games of the store, as a tab of the classic activities. */
 export function ActivityGameView() {
   const { ActivityTab, GamesViewTranslation } = useTranslate();
   const isFocused = useIsFocused();

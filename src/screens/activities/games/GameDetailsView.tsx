@@ -12,6 +12,7 @@ import { widthPercent } from '#/utils/viewport';
 import { QuotaWarning } from './QuotaWarning';
 import { useActivityGames } from './use-activity-games';
 
+/** All games of the store, on the page that their section `GameItem` leads to. */
 export function GameDetailsView({ route }: ScreenRoute<'GameDetails'>) {
   const { ActivityTab, Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();

@@ -24,7 +24,6 @@ export function useActivityGameLaunch(game: ServerGame) {
   const { GoBack, RedirectToView } = useNavigate();
   const { setContextData } = use(CommonContext).useCommonData(views.games);
   const [isPlaying, setPlaying] = useState(false);
-  /** True while the page itself shows the rules. */
   const [howToPlayStep, setHowToPlayStep] = useState(false);
   const [sheet, setSheet] = useState<Sheet>();
   const [score, setScore] = useState<number>();
@@ -68,6 +67,7 @@ export function useActivityGameLaunch(game: ServerGame) {
   return {
     params,
     score,
+    /** True while the page itself shows the rules. */
     howToPlayStep,
     isPlaying,
     submittingScore,

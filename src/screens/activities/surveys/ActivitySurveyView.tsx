@@ -19,6 +19,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ActivityList } from '../ActivityList';
 import { ActivityTag } from '../ActivityTag';
 
+/** All surveys of the store, as a tab of the classic activities. */
 export function ActivitySurveyView() {
   const { ActivityTab, SurveyViewTranslation } = useTranslate();
   const { surveyData } = useActivitySurveys();

@@ -9,6 +9,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { SurveyItem } from './SurveyItem';
 
+/** All surveys of the store, on the page that their section `Survey` leads to. */
 export function SurveyDetailsView() {
   const { SurveyViewTranslation, Translate } = useTranslate();
   const { surveyData } = useActivitySurveys();

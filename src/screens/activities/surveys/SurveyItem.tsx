@@ -15,6 +15,7 @@ interface SurveyItemProps {
   surveyDescStyle?: StyleProp<TextStyle>;
 }
 
+/** The `SurveyCard` of a survey that the user can open. */
 export function SurveyItem({ survey, ...looks }: SurveyItemProps) {
   const { SellMoreViewTranslation } = useTranslate();
   const { redirectToSurveyView } = useActivitySurveys();

@@ -11,6 +11,7 @@ import { ActivityTag } from '../ActivityTag';
 import { useActivityVideos } from './use-activity-videos';
 import { VideoCard } from './VideoCard';
 
+/** All videos of the store, as a tab of the classic activities. */
 export function ActivityVideosView() {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { redirectToVideoPlayerView, videoData } = useActivityVideos();

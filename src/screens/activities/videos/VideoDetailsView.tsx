@@ -6,6 +6,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getBadgeDesign } from '../OpportunityActivityItem';
 import { useActivityVideos } from './use-activity-videos';
 
+/** All videos of the store, on the page that their section `Video` leads to. */
 export function VideoDetailsView() {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { badgeIconDesignChanges, isShowBadgeIcon, redirectToVideoPlayerView, videoCards } =

@@ -19,6 +19,7 @@ import { widthPercent } from '#/utils/viewport';
 import { useVideoInfo, type VideoInfo, type VideoScreen } from './use-video-info';
 import { VideoNotices } from './VideoNotices';
 
+/** New design: one video that earns points. */
 export function VideoInfoNewView(screen: VideoScreen) {
   const { ActivityTab, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();

@@ -16,6 +16,7 @@ import { widthPercent } from '#/utils/viewport';
 import { useVideoInfo, type VideoScreen } from './use-video-info';
 import { VideoNotices } from './VideoNotices';
 
+/** One video: a lesson or an announcement, in the classic design also one that earns points. */
 export function VideoInfoView(screen: VideoScreen) {
   const { TabTranslation, Translate, VideoViewTranslation } = useTranslate();
   const { getLocaleValue } = useLanguage();

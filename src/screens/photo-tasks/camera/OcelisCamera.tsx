@@ -14,7 +14,7 @@ import { TiltDetectionBox } from './TiltDetectionBox';
 import { type CameraResult, type ShelfCamera, useShelfCamera } from './use-shelf-camera';
 
 interface OcelisCameraProps {
-  /** Number of rejected photos after which the user may send a faulty one. */
+  /** The user may send a faulty photo once more than this many were rejected. */
   retryCountLimit?: number;
   CameraCallback: (result: CameraResult) => void;
 }
