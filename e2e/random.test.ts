@@ -3,7 +3,9 @@ import { startApp, test } from './app';
 import { getCurrentRoute } from './inside';
 import { closePoints, signIn, tane } from './people';
 
-const { SEED = String(Date.now() % 1_000_000), SECONDS = '120' } = process.env;
+// Kept in the environment, since each worker loads this file again and expects the same title.
+process.env.SEED ??= String(Date.now() % 1_000_000);
+const { SEED, SECONDS = '120' } = process.env;
 
 /** Creates pseudo-random numbers, which are the same for the same seed (mulberry32). */
 function createRandom(seed: number): () => number {

@@ -56,6 +56,11 @@ test('every screen can be opened and has content', async () => {
   const page = await enter(app);
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
+  // An error that a boundary has caught is only logged, and its page has content too.
+  page.on('console', (message) => {
+    const isOwn = message.type() === 'error' && !message.text().startsWith('Failed to load');
+    if (isOwn) errors.push(message.text());
+  });
   const names = Object.values({ ...stackViews, ...views, ...stepViews, ...modalViews });
   for (const name of names.filter((one) => !supportTabs.includes(one))) {
     await openScreen(page, name);
@@ -64,6 +69,7 @@ test('every screen can be opened and has content', async () => {
     if (popups.includes(name)) continue;
     const parts = page.getByRole('heading').or(page.getByRole('button'));
     await parts.filter({ visible: true }).first().waitFor();
+    assert.deepEqual(errors, [], name);
     await checkAccessibility(page);
   }
   assert.deepEqual(errors, []);

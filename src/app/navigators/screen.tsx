@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Spinner } from '#/components/feedback/Spinner';
 import { LazyModule, lazyComponent, useLazyModule } from '#/components/layout/lazy-component';
 import { color } from '#/components/theme/colors';
@@ -75,7 +76,12 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
     <View {...inertProps} style={styles.screen}>
       <ScreenErrorBoundary
         renderFailure={(onRetry, error) => (
-          <ErrorFallback canGoBack={props.navigation.canGoBack()} error={error} onRetry={onRetry} />
+          <ErrorFallback
+            canGoBack={props.navigation.canGoBack()}
+            error={error}
+            onRetry={onRetry}
+            waiting={<LoadFailure onRetry={onRetry} />}
+          />
         )}
       >
         <FrozenWhileHidden isVisible={isVisible}>

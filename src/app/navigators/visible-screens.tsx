@@ -3,7 +3,7 @@ import {
   type NavigationState,
   type ParamListBase,
 } from '@react-navigation/native';
-import { createContext, type PropsWithChildren, use } from 'react';
+import { createContext, type PropsWithChildren, use, useLayoutEffect, useState } from 'react';
 import { useNeverFrozen } from '#/state/frozen-while-hidden';
 
 interface NavigatorLayout extends PropsWithChildren {
@@ -39,9 +39,13 @@ function VisibleScreens(layout: NavigatorLayout) {
   const isVisible = useIsScreenVisible();
   // The navigator itself must never be frozen, because links are resolved with its list of screens.
   useNeverFrozen();
+  // React Navigation forgets the open screen of a navigator that is mounted together with the one
+  // around it, as they are when their code was still loading. So the inner one comes second.
+  const [isMounted, setMounted] = useState(false);
+  useLayoutEffect(() => setMounted(true), []);
   return (
     <VisibleScreensContext value={isVisible ? listVisibleKeys(layout) : ''}>
-      {layout.children}
+      {isMounted && layout.children}
     </VisibleScreensContext>
   );
 }

@@ -129,9 +129,7 @@ export function FastImage({
       testID={`img_product_info_image_container_${testID}`}
     >
       {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
-      {imagePath && hasFailed && (
-        <ImageRetry uri={imagePath} onLoad={() => setFailedPath(undefined)} />
-      )}
+      {hasFailed && <ImageRetry uri={imagePath ?? ''} onLoad={() => setFailedPath(undefined)} />}
       {outStock ? <GreyedOut>{renderImage()}</GreyedOut> : renderImage()}
       <Loader
         loading={uri !== undefined && uri === loadingUri}
