@@ -177,7 +177,7 @@ function assignStores(context: BackendContext, stores: StoreRecord[]): void {
   }
 }
 
-/** Returns the store with these numbers, and all others of its owner. */
+/** Returns the store with this id or, for other numbers, all stores of their owner. */
 function findStoresOfOwner(context: BackendContext, query: Record<string, string | undefined>) {
   const { storeId = query.customerId, erpId, taxId, mobile } = query;
   const stores = [...context.state.openStores, ...getOwnedStores(context)];
@@ -231,7 +231,8 @@ export const registrationRoutes: RouteModule = (app, context) => {
       return body.userId ? identify(c, context, body) : c.json({ success: true });
     },
 
-    // A signed-in user verifies another phone number, for example for reward deliveries.
+    // A signed-in user verifies another phone number, for example for reward deliveries. The demo
+    // makes the code out to the user's own number.
     'auth/validateProfile': (c, body) =>
       c.req.header('authorization')
         ? sendCode(c, context, requireUser(c, context).phone)

@@ -11,7 +11,10 @@ const base = '/support/:application';
 
 const providers = ['Brelta', 'Crunela'];
 
-/** The app only accepts issues whose names contain certain words, so these do. */
+/**
+ * The app only offers issues about orders and sales representatives, which it recognises by words in
+ * their names.
+ */
 const issues: Record<string, [name: string, reasons: string[]][]> = {
   en: [
     ['A problem with an order', ['Products are missing', 'Products are damaged', 'It came late']],

@@ -85,7 +85,7 @@ const flagKeys = {
   showWhatsApp: keys.SHOW_WHATSAPP_SECTION,
   showContactUs: keys.SHOW_CONTACTUS_SECTION,
   showCustomerSupport: keys.SHOW_CUSTOMER_SUPPORT,
-  /** New users must confirm that they own the store, where the phone number comes first. */
+  /** Where a registration starts with the phone number, users must confirm that they own the store. */
   showStoreOwnerFlag: keys.SHOW_STORE_OWNER_FLAG,
   /** Not read yet. */
   adjustPriceEnable: keys.ADJUST_PRICE_ENABLE,

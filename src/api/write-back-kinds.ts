@@ -14,8 +14,8 @@ interface UseCase {
   trait?: 'actionName' | 'visitState';
   values?: readonly string[];
   /**
-   * If any trait has one of these values, the message is of this kind, but only when it is sent in
-   * a list.
+   * A message that matches `values` but also has one of these is of this kind only when it is sent
+   * in a list.
    */
   listValues?: readonly string[];
 }

@@ -52,7 +52,7 @@ export const RedirectFrom = {
   Splash: 'Splash',
 } as const;
 
-/** If a request's address contains this, a 401 response is handled by the account code. */
+/** After a 401 response to a request with this in its address, remembered users aren't signed in again. */
 export const IgnoreAPIAt401ForRememberMe = { Account: 'account' } as const;
 
 export const DeepLinkScheme = { Consumer: 'trevalo' } as const;

@@ -347,6 +347,7 @@ export interface ProductCartState {
   /** `productReturns` with prices. */
   returnableProducts: PricedCartRecord;
   summaryDataValues?: SummaryPair;
+  /** Amounts of the whole order; after a split, only of the internal warehouse's part. */
   foodSummaryDataValue?: SummaryPair;
   beverageSummaryDataValue?: SummaryPair;
   /** Number of ordered units, with gifts. */

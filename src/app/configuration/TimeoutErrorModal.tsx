@@ -40,7 +40,8 @@ export function useTimeoutErrorModal() {
     () =>
       afterInteractions(() => {
         if (internetStatus && (timeouts > 0 || isMaintenance)) setShown(true);
-        // Only after the message is visible: without these flags the splash screen would continue.
+        // The next failure is then counted anew. Only after the message is visible: without these
+        // flags the splash screen would continue.
         if (showTimeoutErrorPopUp && timeouts === allLoads) {
           store.dispatch(resetTranslationAndContentTimeoutAction());
         }

@@ -88,6 +88,7 @@ export function TextField({
       onSubmitEditing={() => onSubmitEditing?.()}
       {...rest}
       testID={testID}
+      // A field without a label would otherwise have no name at all.
       accessibilityLabel={rest.accessibilityLabel ?? testID}
       allowFontScaling={false}
       maxFontSizeMultiplier={1}

@@ -41,6 +41,7 @@ export const InputStyles = StyleSheet.create({
   inputContainer: { flex: 1, minHeight: widthPercent(14.5) },
   readOnly: { backgroundColor: color._E6E8EA },
   leftIcon: { ...centred, marginStart: widthPercent(4) },
+  /** The control at the end of any field. */
   iconRowPhone: { ...centred, alignSelf: 'center', marginEnd: widthPercent(4) },
   errorIcon: { color: theme.INPUT_ERROR },
   messageRow: {

@@ -6,7 +6,7 @@ interface ToastMessageModalProps extends Omit<MessageProps, 'buttonTitle'> {
   isRouteTypeVanSales?: boolean;
 }
 
-/** Says that the store already has an order for the next delivery. */
+/** A message of the checkout, such as that the store already has an order for the next delivery. */
 export function ToastMessageModal({
   isRouteTypeVanSales = false,
   ...rest

@@ -193,7 +193,10 @@ export function useProductCounter() {
       return dispatchApi(clearPersistCategoryCartAction, cart);
     },
 
-    /** Selects a category type; without an argument the selection is cleared. */
+    /**
+     * Selects a category type; without an argument the selection is cleared. Has no effect in
+     * countries without categories to choose from.
+     */
     handleSetSelectedCategoryType: async (
       categoryType = '',
       choice: Omit<CategoryChoice, 'categoryType'> = {},

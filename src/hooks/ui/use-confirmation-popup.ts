@@ -10,6 +10,7 @@ export function useConfirmationPopup() {
     setShowConfirmationModal,
     showConfirmationModal: () => setShowConfirmationModal(true),
     closeConfirmationModal: () => setShowConfirmationModal(false),
+    /** True while the pop-up is open that explains how to add a store by phone. */
     showNewStoreConfirmationPopUp,
     showNewStoreConfirmationModal: () => setNewStore(true),
     closeNewStoreConfirmationModal: () => setNewStore(false),

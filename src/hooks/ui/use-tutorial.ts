@@ -30,6 +30,7 @@ export function useTutorial() {
     stopTutorial: () => dispatch(stopTutorialAction()),
     tutorialNextStep: () => dispatch(tutorialNextStepAction()),
     tutorialPreviousStep: () => dispatch(tutorialPreviousStepAction()),
+    /** Has no effect yet, like the next one. */
     reloadTooltips: () => dispatch(reloadTooltipsAction()),
     setIsLandingOnHomeFromWithinApp: () => dispatch(setIsLandingOnHomeFromWithinAppAction()),
     addTutorialScreen: (screen: string) => dispatch(addTutorialScreenAction(screen)),

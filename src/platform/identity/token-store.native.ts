@@ -24,6 +24,7 @@ export const tokenStore: TokenStore = {
     cachedTokens = undefined;
     await secureStorage.remove(key);
   },
+  // Needs no lock: there are no other tabs, and the client joins parallel calls.
   renew: (step) => step(),
 };
 

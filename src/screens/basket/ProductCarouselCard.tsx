@@ -135,9 +135,9 @@ const styles = StyleSheet.create({
   card: { maxWidth: widthPercent(42) },
   picture: { maxWidth: '100%' },
   labels: {
-    // Positions the contract seal relative to the card, not to the labels.
+    // Positions the badge of the contract discount relative to the card, not to the labels.
     position: 'static',
-    // In browsers the seal belongs to this layer, which must therefore be above the picture.
+    // In browsers the badge belongs to this layer, which must therefore be above the picture.
     zIndex: 2,
     paddingHorizontal: widthPercent(3),
     paddingBottom: widthPercent(2),

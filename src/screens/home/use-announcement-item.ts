@@ -117,7 +117,12 @@ function useOnPress(fromDetailPage: boolean) {
 }
 
 /** The announcements and banners for the current store, with their press handler. */
-export function useAnnouncementItem({ fromDetailPage = false } = {}) {
+interface Options {
+  /** True on the page of all announcements, which a press then doesn't open again. */
+  fromDetailPage?: boolean;
+}
+
+export function useAnnouncementItem({ fromDetailPage = false }: Options = {}) {
   const contents = useAppSelector(selectStoreContent);
   const currentStoreType = useAppSelector(selectStoreType);
   const videoBannerURL = useAppSelector((state) => state.store.currentStore?.videoBannerURL);

@@ -72,8 +72,8 @@ function throwIfOverLimit(error: unknown): void {
 }
 
 /**
- * Throws the result of an order that the server has rejected. It isn't lost: the same order would
- * be rejected each time.
+ * Throws the result of an order that the server has rejected without a known reason. It isn't lost:
+ * the same order would be rejected each time.
  */
 function throwIfRefused(error: unknown): void {
   const isOverLimit = parseFailure(error).errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED;

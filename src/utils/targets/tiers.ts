@@ -1,7 +1,10 @@
 import { STATUS, targetTypes } from '#/constants';
 import type { TierStep } from '#/types/activities';
 
-/** The steps in layers, as layered targets have them, or in one list. */
+/**
+ * The steps in one list or, for layered targets, in layers: groups of which the next one is shown
+ * when the last step of the one before is reached.
+ */
 export type TierTable = readonly (TierStep | readonly TierStep[])[];
 
 type Layer = readonly TierStep[];
