@@ -1,4 +1,4 @@
-/** Lazy code is a normal module here: tests can't import asynchronously. */
+/** Makes Babel turn `import()` into `require`: tests can't import asynchronously. */
 module.exports = () => ({
   pre() {
     this.file.set('@babel/plugin-proposal-dynamic-import', true);

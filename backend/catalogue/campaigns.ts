@@ -438,7 +438,7 @@ export const campaigns: readonly Campaign[] = [
   {
     id: 5015,
     type: PromotionType.WelcomeDiscount,
-    fields: atPositions({ 0: { percentageDiscount: 5 }, 2: { gift_product: waterGift.id } }),
+    fields: atPositions({ 0: { percentageDiscount: 5 } }),
     conditions: [],
     daysLeft: 60,
     title: 'Welcome to Trevalo',

@@ -65,7 +65,10 @@ function createTypeTest(types: string[], wantsReturns: boolean): Test {
 
 const invoiceTypes: string[] = [ORDER_MODE.OFFLINE, ORDER_MODE.SALESREP, ORDER_MODE.E_ORDER];
 
-/** Returns true for the types with which the app requests its separate list of invoices. */
+/**
+ * Returns true for the types with which the app requests its separate list of invoices. In Mexico
+ * there is no such list, and the types filter the ordinary one.
+ */
 const wantsInvoices = (types: readonly string[], { country }: BackendContext) =>
   country !== 'Mexico' && types.some((type) => invoiceTypes.includes(type));
 
