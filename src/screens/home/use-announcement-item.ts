@@ -116,12 +116,12 @@ function useOnPress(fromDetailPage: boolean) {
   return { modalVisible, setModalVisible, onPressTitleAndContent, onPressAnnouncementCard };
 }
 
-/** The announcements and banners for the current store, with their press handler. */
 interface Options {
   /** True on the page of all announcements, which a press then doesn't open again. */
   fromDetailPage?: boolean;
 }
 
+/** The announcements and banners for the current store, with their press handler. */
 export function useAnnouncementItem({ fromDetailPage = false }: Options = {}) {
   const contents = useAppSelector(selectStoreContent);
   const currentStoreType = useAppSelector(selectStoreType);

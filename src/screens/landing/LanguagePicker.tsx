@@ -18,12 +18,12 @@ type LanguagePickerProps = Pick<
  * gallery shows it.
  */
 export function LanguagePicker(props: LanguagePickerProps) {
-  const { languageSelector: isPillRemoved } = useLocalFeatureFlag();
+  const { languageSelector: isSelectorRemoved } = useLocalFeatureFlag();
   const picker = useLanguagePicker();
   const { currentLanguage, onPickerButtonClick } = picker;
   return (
     <>
-      {currentLanguage && !isPillRemoved ? (
+      {currentLanguage && !isSelectorRemoved ? (
         <LanguageSelector
           {...props}
           currentLanguage={currentLanguage}

@@ -39,7 +39,8 @@ export interface LoginState {
   showLockedErrorModal: boolean;
 
   /**
-   * True while the account migrates to another system, which requires a code and a new password.
+   * True while the account migrates to the identity provider, which requires a code and a new
+   * password.
    */
   isMigrationFlow: boolean;
   /**

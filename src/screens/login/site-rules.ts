@@ -4,7 +4,7 @@ const { Argentina, Brazil, Chile, Mexico, Romania } = CountrySiteId;
 
 /** Differences between countries on the login screen. */
 const sites = {
-  /** Accounts migrate to another system on their next sign-in. */
+  /** Accounts migrate to the identity provider on their next sign-in. */
   isMigrationSite: [Romania],
   /** Users accept the terms again before they choose a new password. */
   isTermsConditionsPermitted: [Romania],

@@ -25,7 +25,7 @@ interface Options {
   handleUserVerification: (user: { email: string; phone: string }) => Promise<void>;
 }
 
-/** Migrates accounts to another system, where the user's first sign-in starts with a code. */
+/** Migrates accounts to the identity provider, where the first sign-in starts with a code. */
 export function useAccountMigration({ states, handleUserVerification }: Options) {
   const { update } = states;
   const { dispatchApi } = useReduxApi();

@@ -51,8 +51,6 @@ export interface NotificationConsent {
 
 export interface RegistrationState extends Acceptances {
   registrationStep: RegistrationStep;
-  /** True if the user verifies their identity by e-mail. */
-  isEmailVerification: boolean;
 
   /** Tax number and customer number of the identified store. */
   taxId: string;
@@ -93,7 +91,6 @@ export function useRegistrationStates({
   const [state, setState] = useState<RegistrationState>({
     ...noAcceptances,
     registrationStep: RegistrationWithPhoneNumber ? MobileVerifyStep : WelcomeStep,
-    isEmailVerification: false,
     taxId: '',
     erpId: '',
     invoiceNumber: '',

@@ -1,6 +1,9 @@
 import type { RegistrationSequence } from './site-rules';
 
-/** The steps of a registration. Two of them are first steps, for different sequences. */
+/**
+ * The steps of a registration. `RegisterStep` is another name of the first one, which the sequence
+ * 'phoneNumber' lacks.
+ */
 export const RegistrationSteps = {
   WelcomeStep: 1,
   RegisterStep: 1,
@@ -52,7 +55,7 @@ const mapLastSteps = <Step>(steps: LastSteps<Step>): StepMap<Step> => ({
   [RegistrationSteps.CreatePasswordStep]: steps.createPasswordStep,
 });
 
-/** Steps of a registration that begins with the numbers on an invoice and then asks for the phone. */
+/** Steps of a registration that begins with two numbers of the store, then asks for the phone. */
 export const getRegistrationStepMap = <Step>(
   steps: Steps<'welcomeStep' | 'mobileVerifyStep' | 'emailVerificationStep', Step> &
     LastSteps<Step>,

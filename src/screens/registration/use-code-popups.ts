@@ -45,10 +45,7 @@ export function useCodePopups(registration: Registration): Record<'phone' | 'ema
       isEmailFlowVisible: isEmailOffered && sequencesWithEmail.includes(rules.sequence),
       onPressEmailVerify() {
         close();
-        update({
-          isEmailVerification: true,
-          registrationStep: RegistrationSteps.EmailVerificationStep,
-        });
+        update({ registrationStep: RegistrationSteps.EmailVerificationStep });
       },
     },
     email: {

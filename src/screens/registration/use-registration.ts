@@ -157,7 +157,6 @@ export function useRegistration(): Registration {
         ...noAcceptances,
         // Only the first step has a box for it.
         isCheckedPrivacyPolicy: !isFirst && state.isCheckedPrivacyPolicy,
-        isEmailVerification: false,
         registrationStep: stepBefore,
       });
     },

@@ -14,7 +14,10 @@ import { useViewportSize, widthPercent } from '#/utils/viewport';
 const findPicture = ({ images }: ContentItem, type: string) =>
   images?.find(({ ImageType, imageType }) => ImageType === type || imageType === type)?.image;
 
-/** Tips from other stores. Each opens in a sheet, with a document to save. */
+/**
+ * The maker's tips, opened from the targets; the activities have `ActivitySellMoreLearn`. Each tip
+ * opens in a sheet, with a document to save.
+ */
 export function KeyTipsView() {
   const { SellMoreViewTranslation, Translate } = useTranslate();
   const { handleContentData } = useContent();

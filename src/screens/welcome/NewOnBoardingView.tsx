@@ -10,7 +10,7 @@ import type { ContentItem } from '#/types/content';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcome } from './use-welcome';
 
-/** Pages about the app that the user leafs through. */
+/** The slides on the welcome screen. `OnBoardingView` has those for new users. */
 export function NewOnBoardingView() {
   const { slidesData } = useWelcome();
   return (

@@ -10,7 +10,7 @@ import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../../login/entry-styles';
 
 interface Props {
-  /** The question, between the field and the answer. */
+  /** The question: text of the link below the field, and title of the sheet with the answer. */
   title: string;
   /** May contain HTML. */
   text: string;

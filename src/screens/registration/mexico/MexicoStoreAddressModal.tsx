@@ -27,8 +27,8 @@ interface Props {
 }
 
 /**
- * Asks whether this is the user's store. It stays open while the user looks up the code in another
- * app.
+ * Asks whether this is the user's store. It stays open while the user looks up the code for the
+ * next step, which may have arrived already, in another app.
  */
 export function MexicoStoreAddressModal({ isVisible, store, onClose, onConfirm }: Props) {
   const { Translate } = useTranslate();
