@@ -15,7 +15,7 @@ import { toTitleCase, truncateText } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
 interface EstimatedDeliveryProps {
-  /** Message from the delivery service. */
+  /** Label of the date, or a message about the delivery. */
   title?: string;
   /** The date, formatted for display; undefined without an estimate. */
   date?: string;

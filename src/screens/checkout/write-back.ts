@@ -48,7 +48,10 @@ function createMessage(
   return { ...message, traits: { ...message.traits, actions } };
 }
 
-/** Tells the suggestion service what became of its suggestions. Callers don't wait for it. */
+/**
+ * Tells the suggestion service what became of its suggestions, also after a rejected order. Callers
+ * don't wait for it.
+ */
 export async function writeBack(state: RootState, ids: OrderIds): Promise<void> {
   try {
     const message = createMessage(state, ids);

@@ -35,6 +35,7 @@ function useScreenTimers(): void {
   useEffect(() => {
     if (!isFocused) return;
     stopNavigationTimer(views.home);
+    // Usually the announcements have already stopped this one.
     return () => stopCustomTimer(customData.Home_API_New);
   }, [isFocused]);
 }

@@ -82,7 +82,7 @@ interface SimilarProductsProps {
   config: ProductSettings;
 }
 
-/** Other products of the same kind, which the store doesn't order yet. */
+/** Other products of the same kind that aren't in the basket, for the page of a product. */
 export function SimilarProducts({ data, config }: SimilarProductsProps) {
   const { Translate } = useTranslate();
   const { isLoading, isWanted, similar } = useSimilarProducts(data);

@@ -107,8 +107,8 @@ test.each<[string, TestState, boolean]>([
     },
     false,
   ],
-])('a store with %s', async (_name, state, showsError) => {
+])('a store with %s', async (_name, state, isShown) => {
   visit([complete('A')], state);
   await settle();
-  expect(findNews() !== null).toBe(showsError);
+  expect(findNews() !== null).toBe(isShown);
 });

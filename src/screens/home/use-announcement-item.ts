@@ -121,7 +121,7 @@ interface Options {
   fromDetailPage?: boolean;
 }
 
-/** The announcements and banners for the current store, with their press handler. */
+/** The announcements and banners for the current store, with their press handlers. */
 export function useAnnouncementItem({ fromDetailPage = false }: Options = {}) {
   const contents = useAppSelector(selectStoreContent);
   const currentStoreType = useAppSelector(selectStoreType);

@@ -4,6 +4,7 @@ import { SourceSansProRegular } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { StoreHeaderView, type StoreHeaderViewProps } from './StoreHeaderView';
 
+/** A `StoreHeaderView` for the end of a list: plain text, with the link below it. */
 export function StoreFooterView({ textContainer, titleTextStyle, ...props }: StoreHeaderViewProps) {
   return (
     <StoreHeaderView

@@ -13,7 +13,10 @@ interface Problem {
 
 /** The data of the page's messages, by name. */
 export interface PageMessages {
-  'stripe.event.ready': { scrollHeight?: number };
+  'stripe.event.ready': {
+    /** Height of the page's content. The name field and the button are shown once it isn't 0. */
+    scrollHeight?: number;
+  };
   'stripe.event.change': {
     value?: {
       payment_method?: {

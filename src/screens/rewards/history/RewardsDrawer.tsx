@@ -45,6 +45,7 @@ function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
   const { RewardsDrawerTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const {
+    // A flag for targets, which also selects the label of the date here.
     showNegativeTransaction: hasLongDateLabel,
     showTrevaloVoucherCouponSection: hidesCodesOfVouchers,
   } = useLocalFeatureFlag();

@@ -17,7 +17,7 @@ interface StoreCreditViewProps {
 
 export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditViewProps) {
   const credit = useStoreCredit(orderCredit);
-  const { Translate, currencyFormat } = credit;
+  const { Translate, creditUsed: threshold, currencyFormat } = credit;
   return (
     <View style={styles.section} testID="store_credit_view">
       <View>
@@ -43,7 +43,7 @@ export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditVie
           {Translate.MyProfileView_credit_banner_footer}
         </Text>
       </View>
-      {Boolean(credit.creditUsed) && (
+      {Boolean(threshold) && (
         <CreditBlockErrorCard
           iconType={Icon.Types.Feather}
           iconName={credit.alertIcon}

@@ -14,16 +14,16 @@ const newDesign = { 'enable-new-design': { defaultValue: true } };
 const withCredit = { ...newDesign, 'bff-credit-management': { defaultValue: true } };
 
 test.each([
-  { name: 'classic design', showsError: 'below', features: {}, site: NewZealand },
-  { name: 'new design without credit', showsError: 'above', features: newDesign, site: NewZealand },
-  { name: 'new design', showsError: 'above', features: withCredit, site: NewZealand },
-  { name: 'country that holds rewards', showsError: 'below', features: withCredit, site: Poland },
-])('a credit block is only shown once: $name', ({ showsError, features, site }) => {
+  { name: 'classic design', place: 'below', features: {}, site: NewZealand },
+  { name: 'new design without credit', place: 'above', features: newDesign, site: NewZealand },
+  { name: 'new design', place: 'above', features: withCredit, site: NewZealand },
+  { name: 'country that holds rewards', place: 'below', features: withCredit, site: Poland },
+])('a credit block is only shown once: $name', ({ place, features, site }) => {
   environment.API_SITE_ID = String(site);
   growthBook.setFeatures(features);
   const { result } = renderHookInApp(() => useMyStores(), {
     store: { storeType: permissions.CEDO },
     order: { orderCredit: { limit: 100, used: 10, block: 'Y' } },
   });
-  expect(result.current.isBlockShown).toBe(showsError === 'above');
+  expect(result.current.isBlockShown).toBe(place === 'above');
 });

@@ -21,9 +21,7 @@ export function useMyStores() {
   const isStatusBlocked = country.showRewardsOnHold && isBlocked;
   const hasRecord = orderCredit !== undefined && Object.keys(orderCredit).length > 0;
   const isCreditShown = hasRecord && (!isNewDesignEnabled || isBFFCreditManagementEnabled);
-  /**
-   * True if the credit's figures already show the block. In the new design only some of them do.
-   */
+  /** In the new design, the credit card only shows a block that also stops rewards. */
   const isBlockInCreditCard = isCreditShown && (!isNewDesignEnabled || isStatusBlocked);
 
   const hasRewards = !onlyOrders(storeType);
