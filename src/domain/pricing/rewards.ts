@@ -44,6 +44,7 @@ export interface RewardItem extends Pick<RewardEntry, CopiedField> {
   topUpTax?: number;
   topUpAmountWithoutTax?: number;
   topUpAmount?: number;
+  /** The part of the price that is paid with points. */
   topUpPoints: number;
   pointsDisplay: string;
   topUpAmountDisplay: string;

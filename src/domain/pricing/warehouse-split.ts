@@ -78,6 +78,7 @@ export const checkHasMoreThanBeverage = isExternalBeverageCart;
 interface BeverageCounts {
   /** Units of beverages, gifts included. */
   qty: number;
+  /** Units of beverages that the external warehouse can deliver. */
   externalProductsQty: number;
 }
 
@@ -99,6 +100,7 @@ export function splitOrderProducts(
   };
 }
 
+/** Decides whether a cart becomes two orders. If not, `products` is null. */
 export function checkForSplit(
   foods: CartLineRecord[],
   beverages: CartLineRecord[],

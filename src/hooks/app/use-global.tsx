@@ -66,7 +66,7 @@ export function useGlobal() {
     fetchTranslationObject: (key: string) =>
       getTranslationObject(store.getState().global.translation, key, environment.API_SITE_ID) ??
       null,
-    /** Removes the data of the previous store from the global state. */
+    /** Removes the data of the previous store from the global state. Not used by the app. */
     handleStoreChanged: (data?: unknown) => {
       store.dispatch(handleIsStoreChangedAction({ data }));
     },

@@ -8,7 +8,7 @@ const readPhrases = (storageKey: StorageKey) => getLocalItem<string[]>(storageKe
 /** Storage keys of recent searches; products and stores share the first one. */
 type StorageKey = 'RecentSearch' | 'RecentNotificationSearch';
 
-/** Adds a phrase to the top of the stored list. Lists that are already shown don't change. */
+/** Stores `searches` with a phrase added at the top. Lists that are already shown don't change. */
 export function addToRecentSearches(
   phrase: string | null | undefined,
   storageKey: StorageKey = 'RecentSearch',

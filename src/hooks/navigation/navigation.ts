@@ -83,17 +83,15 @@ export const containerHost: NavigationHost = {
   getState: () => (navigationRef.isReady() ? navigationRef.getRootState() : undefined),
 };
 
-/**
- * Opens a route by a name that the compiler can't check, for navigators and the debugger. All other
- * code uses `openScreen`.
- */
+/** Opens a route by a name that the compiler can't check, for navigators and the debugger. */
 export function openRoute(name: string, params?: object): void {
   containerHost.dispatch(createAction(name, params));
 }
 
+/** Opens a screen without the checks and the timer of `navigateToScreen`. */
 export const openScreen: OpenScreen = openRoute;
 
-/** Navigates from anywhere: links, pop-ups, services. */
+/** Navigates from anywhere: links, pop-ups, services. Ignores a double press. */
 export const navigateToScreen: OpenScreen = (name, params) => {
   if (getCurrentRoute() === name && !params) return;
   if (lastRequest?.name === name && lastRequest.getAge() < doublePressMs) return;

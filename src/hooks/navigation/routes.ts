@@ -20,6 +20,7 @@ export const stackViews = {
   rewardsTab: 'RewardsTab',
   orderTab: 'OrderTab',
   basketTab: 'BasketTab',
+  /** The tab for targets; for stores without `activityTab` also for activities. */
   opportunitiesTab: 'OpportunitiesTab',
 } as const;
 
@@ -58,6 +59,7 @@ export const views = {
   AllRewards: 'AllRewards',
   basket: 'Basket',
   browseBrands: 'BrowseBrands',
+  /** The products page of the new design. */
   BrowseCatalogView: 'BrowseCatalog',
   campaignTargetProducts: 'CampaignTargetProducts',
   changeEmail: 'ChangeEmail',
@@ -75,6 +77,7 @@ export const views = {
   depositsCatalogueView: 'DepositsCatalogue',
   easyOrderDetail: 'EasyOrderDetail',
   easyOrders: 'EasyOrders',
+  /** The catalogue's tab for easy orders; `easyOrders` is a page with earlier orders. */
   easyOrderSOContainer: 'EasyOrderSOContainer',
   editProfile: 'MyProfile',
   executionVisualDetailView: 'ExecutionVisualDetail',
@@ -93,6 +96,7 @@ export const views = {
   mustHavesDetailView: 'MustHavesDetail',
   myStores: 'MyStore',
   NBATaskDetailsView: 'NBATaskDetails',
+  /** The first page of the order tab, with brands and categories. */
   NewProductCatalogView: 'NewProductCatalog',
   newsAndAnnouncementsView: 'NewsAndAnnouncements',
   notificationList: 'NotificationList',
@@ -140,6 +144,7 @@ export const views = {
   sellMoreLearn: 'SellMoreLearn',
   settingNotification: 'Notification',
   storeExecutionDetail: 'StoreExecutionDetail',
+  /** The second page of `storeExecutionGuide`. */
   storeExecutionGuideDetails: 'StoreExecutionGuideDetails',
   surveyDetailsView: 'SurveyDetails',
   surveys: 'Surveys',

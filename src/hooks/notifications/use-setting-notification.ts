@@ -25,8 +25,8 @@ const toasts = {
 } as const;
 
 /**
- * Storage key that is set after the permission was requested, since the phone shows the dialog only
- * once.
+ * Storage key that exists, with any value, after the permission was requested, since the phone shows
+ * the dialog only once.
  */
 const permissionRequestedKey = 'permissionNotification';
 

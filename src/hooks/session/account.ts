@@ -48,7 +48,7 @@ export async function fetchAndSetJiraStatus(
 export type LoadedAccount =
   AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | boolean;
 
-/** Loads the account. False: there is none, or its user may not use the app. */
+/** Loads the account. False: there is none, or its user or default store may not use the app. */
 export async function loadAccount(api: SessionApi, options: LoadOptions): Promise<LoadedAccount> {
   const { currentStoreId } = api.getState().store;
   const { isJiraStatusAPICall, updateDOPermissionAFH } = getCountryFlags(environment.API_SITE_ID);

@@ -87,7 +87,7 @@ export function useShownToast(): ShownToast | null {
 
 export interface ToastBannerProps {
   isVisible?: boolean;
-  /** One of `TOAST_TYPE`, or one of two values of `ToastType`. */
+  /** One of `TOAST_TYPE`, or `REDEEMED_TREVALO_PRODUCT_REMOVED` or `ERROR` of `ToastType`. */
   type?: string;
   title?: string;
   message?: string;

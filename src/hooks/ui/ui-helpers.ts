@@ -14,6 +14,7 @@ export function stripHtmlTags(html?: string | null): string {
   return decodeCharacters(text.replace(/<[^>]*(>|$)/g, '').trim());
 }
 
+/** Like `stripHtmlTags`, but also removes `&nbsp;` at the ends. */
 export function getTextValue(html?: string | null): string {
   return stripHtmlTags(html).trim();
 }

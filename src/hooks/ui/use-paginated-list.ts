@@ -5,6 +5,7 @@ import type { RootState } from '#/state/root-state';
 interface Page {
   offset: number;
   loadMore?: boolean;
+  /** True to also save the total as the number of all orders. */
   setTotalCount?: boolean;
 }
 

@@ -19,7 +19,7 @@ export interface OrderState {
   orderBatchCount?: number;
   /** Number of all orders of the store, whatever the filter of the list. */
   entireOrderCount?: number;
-  /** Not read yet. */
+  /** Orders that were loaded alone, for their page. */
   orderDetails: OrderHistoryRecord[];
   /** The minimum order amount. */
   moa?: MinimumOrderRecord;

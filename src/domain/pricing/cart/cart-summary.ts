@@ -45,11 +45,15 @@ export interface CurrentCart {
 
 export interface CartProductsAndSummary {
   cartProducts: PricedCartRecord;
+  /** The internal order of a split cart, or else the whole cart. */
   foodsProducts: PricedCartRecord;
+  /** The external order of a split cart, or else empty. */
   beveragesProducts: PricedCartRecord;
   returnableProducts: PricedCartRecord;
   summaryDataValues: SummaryPair;
+  /** Amounts of `foodsProducts`. */
   foodSummaryDataValue: SummaryPair;
+  /** Amounts of `beveragesProducts`. */
   beverageSummaryDataValue: SummaryPair;
 }
 
@@ -254,6 +258,7 @@ export function getCartProductsAndSummary({
 }: {
   current: CurrentCart;
   extraData: CartExtraData;
+  /** Replaces the site of `extraData`. Not used by the app. */
   siteIdParam?: number;
 }): CartProductsAndSummary {
   const { splitOrderDetails, depositData } = current;

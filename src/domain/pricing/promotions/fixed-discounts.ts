@@ -175,7 +175,9 @@ export function getFixedPercentDiscount(
     | null
     | undefined,
 ): {
+  /** An amount; `fixedDiscountInPercent` is the percentage. */
   fixedPercentDiscount: number;
+  /** True for a fixed percent discount; `isOnlineDiscountApplied` for one on online orders. */
   isFixedOnlineDiscountApplied: boolean;
   fixedDiscountInPercent: number;
   onlineDiscount: number;
