@@ -4,7 +4,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { type NavigationSettings, useAvailableVoucherModal } from './use-available-voucher-modal';
 
 export interface AvailableVouchersHandle {
-  /** Opens the pop-up if the basket has unused vouchers and the user hasn't seen it yet. */
+  /** Opens the pop-up if vouchers for the basket are unused and the user hasn't seen it yet. */
   shouldOpenVoucherModal(): void;
   closeVoucherModal(): void;
 }
@@ -14,7 +14,7 @@ interface AvailableVouchersModalProps {
   config: NavigationSettings;
 }
 
-/** Tells the user about unused vouchers in the basket, and links to them. */
+/** Tells the user about unused vouchers for the basket, and links to them. */
 export function AvailableVouchersModal({ ref, config }: AvailableVouchersModalProps) {
   const {
     closeVoucherModal,

@@ -26,6 +26,7 @@ export interface ProductCardContentProps {
   config: ProductSettings;
   /** The store's type: CE, DO or CEDO. Without it no price is shown. */
   permission?: string;
+  /** True if the basket highlights what is added from this carousel. */
   isSuggestedSKUCarousel?: boolean;
   textContainerStyle?: StyleProp<ViewStyle>;
   actionContainerStyle?: StyleProp<ViewStyle>;

@@ -109,6 +109,7 @@ export function useOrderHistory(permission?: string) {
     JSON.stringify(createRequest(one, selectedTab)) ===
     JSON.stringify(createRequest(other, selectedTab));
 
+  /** `setTotalCount` also updates `entireOrderCount`, which applying a filter doesn't change. */
   const load = (sections: FilterElement[], tab: HistoryTab, setTotalCount = false) =>
     getFirstPage(
       { request: createRequest(sections, tab), orderType: getOrderType(tab) },

@@ -30,7 +30,7 @@ export function CategorySelectionView({ route }: ScreenProps) {
   const { ProductCatalog_UseCategoriesAPI } = useFeatureFlagHook();
   const isFocused = useIsFocused();
   useEffect(() => {
-    if (isFocused) stopNavigationTimer(views.browseBrands);
+    if (isFocused) stopNavigationTimer(views.order);
   }, [isFocused]);
 
   if (!ProductCatalog_UseCategoriesAPI) return <DefaultCategorySelectionView />;

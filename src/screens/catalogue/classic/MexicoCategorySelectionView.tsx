@@ -76,7 +76,7 @@ export function MexicoCategorySelectionView({
         isVisible={selection.isSuggestedOrderBottomSheetVisible}
         onClose={() => {
           selection.hideSuggestedOrderBottomSheet();
-          // The user may have chosen another category since.
+          // A link also opens the catalogue, unless the user has chosen another category since.
           if (isSameId(chosenRoute, routeTypeId)) openRequestedCategory();
         }}
         onAddMoreProductPress={selection.handleSuggestedOrderBottomSheetAddMoreProduct}

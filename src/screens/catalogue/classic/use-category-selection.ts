@@ -85,6 +85,7 @@ export function useCategorySelection(
       hasSuggestedOrder,
     });
 
+  /** Opens the catalogue, with the suggested order first if `hasExpressOrder` is cached. */
   const navigateToCatalogue = (category: ChosenCategory, suggestion?: CategorySuggestion) => {
     const hasExpressOrder = Boolean(CacheService.getCache(CONSTANTS.hasExpressOrder));
     const easyOrder = hasExpressOrder ? views.easyOrderSOContainer : undefined;

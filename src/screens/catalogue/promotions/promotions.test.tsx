@@ -60,7 +60,7 @@ describe.each([true, false])('promotions included in the products: %s', (isBffPr
   test('a tab lists the products of all promotions, or of the chosen one', () => {
     const tab = openTab();
     expect(tab.listCards()).toEqual(['a', 'b']);
-    // The oldest products come first, sold-out products last.
+    // Sorted by id, with sold-out products last.
     expect(tab.listProducts()).toEqual([4, 9, 12, 3]);
     tab.choose(1);
     expect([tab.listCards(), tab.listProducts()]).toEqual([

@@ -83,7 +83,7 @@ function SearchResultOrEmptyView(search: ProductSearch) {
   if (searchedProducts.length > 0) return <SearchResults {...search} />;
   if (search.searchText && search.isCatalogueLoading) return <ListLoader />;
   if (search.isTyped && !search.searchText) {
-    return search.hasFailed && <LoadFailure onRetry={search.searchAgain} />;
+    return search.hasFailed && <LoadFailure onRetry={search.searchTypedText} />;
   }
   const { SearchProduct_find_products, SearchProduct_start_search } = Translate;
   const hints = (

@@ -32,10 +32,10 @@ function useTypedSearch() {
     phrase.current = text;
     setTyped(text !== '');
   };
-  const searchAgain = () => getSearchedProductsList(phrase.current, currentLanguageCode);
+  const searchTypedText = () => getSearchedProductsList(phrase.current, currentLanguageCode);
   // The user may have searched in another tab, which replaces the results here too.
   useOnFocus(() => {
-    if (phrase.current && phrase.current !== getState().search.searchText) searchAgain();
+    if (phrase.current && phrase.current !== getState().search.searchText) searchTypedText();
   });
   return {
     ...search,
@@ -45,7 +45,7 @@ function useTypedSearch() {
       type(text);
       getSearchedProductsList(text, langCode);
     },
-    searchAgain,
+    searchTypedText,
     setClearSearchedProductList: () => {
       type('');
       setClearSearchedProductList();

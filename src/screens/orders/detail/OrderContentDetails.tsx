@@ -27,6 +27,7 @@ const showsReplacements = ({ order, settings }: OrderHeaderProps) =>
 function createSections(props: OrderHeaderProps): ArrangedSection[] {
   const { order, settings } = props;
   const { flags, Translate, isNewDesignEnabled } = settings;
+  // Deposits on products aren't listed: `OrderTotal` shows their sum.
   const items = order.items?.filter(({ id, depositTypeAFH }) => id != null && !depositTypeAFH);
   const sections = GetFormattedOrderHistoryProducts(
     items ?? [],

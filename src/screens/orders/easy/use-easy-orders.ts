@@ -78,6 +78,7 @@ export function useEasyOrders() {
     createSections: () => {
       const { ONLINE } = ORDER_MODE;
       const sections = createHistorySections(settings, CalendarTranslation, ONLINE);
+      // Like the history's tab of online orders, this list has no filter for the type.
       return getSectionsOfTab(sections, true, ONLINE);
     },
     countFilters: (sections) => sections.filter(isPeriod).length,
