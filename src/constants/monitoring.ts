@@ -32,6 +32,7 @@ export const InstrumentationKeys = {
   ARmessageId: 'ARmessageId',
   /** Reason why a write-back message has failed. */
   ARerror: 'ARerror',
+  /** GPG is the payments gateway. */
   GPGCustomerID: 'GPGCustomerID',
   GPGAuthorizationDate: 'GPGAuthorizationDate',
   GPGPaymentId: 'GPGPaymentId',

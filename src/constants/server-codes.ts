@@ -2,7 +2,7 @@
 
 import { BLIK_PAYMENT_CODE_POLAND } from './payment';
 
-/** Payment terms of a store. */
+/** Payment terms of a store. `filterPaymentTypes` has the types of payment that each allows in Egypt. */
 export const PaymentTermCode = {
   CASH: 'Z150',
   CREDIT: 'Z030',

@@ -100,6 +100,7 @@ export interface ProgressRecord {
   /** Number of tasks that earn the reward; `thresholdCompletion` of them are done. */
   threshold?: number;
   thresholdCompletion?: number;
+  /** In points. */
   reward?: number;
   displayEndDate?: string;
   tasks?: ProgressTask[];

@@ -346,6 +346,7 @@ export interface ProductCartState {
   beveragesProducts?: PricedCartRecord;
   /** `productReturns` with prices. */
   returnableProducts: PricedCartRecord;
+  /** Amounts of the whole cart, also after a split. */
   summaryDataValues?: SummaryPair;
   /** Amounts of the whole order; after a split, only of the internal warehouse's part. */
   foodSummaryDataValue?: SummaryPair;

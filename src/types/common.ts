@@ -15,6 +15,10 @@ export type LocalisedText = Record<string, string>;
 /** Text keys with their texts in every language loaded so far. */
 export type TranslationTable = Record<string, LocalisedText>;
 
+/**
+ * Version of data that the app has saved. When the remote configuration announces another one
+ * (`versionToStale`), the data is loaded again.
+ */
 export type Version = string | number;
 
 export type DateInput = string | number | Date | Dayjs | null | undefined;

@@ -76,6 +76,7 @@ export interface OrderLineRecord {
 
 /** The order for one of the warehouses. The last fields are added by the checkout. */
 export interface PlaceOrderRequestRecord {
+  /** The type of online orders, as in `ORDER_MODE`. */
   orderType: 'ZOR';
   /** A day "YYYY-MM-DD" in UTC, or the device's time in seconds. */
   orderDate: string | number;
@@ -253,6 +254,7 @@ export interface DeliveryData {
   moa?: MinimumOrderRecord;
 }
 
+/** The store's credit as the app keeps it. `formatCreditData` converts a `CreditRecord` to it. */
 export interface OrderCreditRecord {
   /** "Y" stops orders on credit. */
   block?: string;

@@ -76,6 +76,7 @@ export interface PromotionRuleRecord {
   benefits?: unknown;
   /** Products with this rule. Only set if the rule was created from them. */
   productIds?: RecordId[];
+  /** Like the next three, a copy from the first action. Only set together with `productIds`. */
   type?: string;
   fields?: PromotionFieldRecord[];
   message?: LocalisedText;

@@ -76,6 +76,7 @@ function findStoreQuery({ type, mobile, erpId, taxId, isCountryDO }: StoreQuery)
 }
 
 export const AuthAPI = {
+  /** Not used by the app: the identity provider signs users in. */
   login: postForm<{ token?: string }>('auth/login'),
 
   passwordRecovery: postForm<FormResult & { recoveryToken?: string }>('auth/forgotpwd'),

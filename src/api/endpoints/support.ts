@@ -100,6 +100,7 @@ export const CustomerServiceApi = {
   generateIDPV: (config: CallConfig, { customerId }: { customerId: string }, identity: object) =>
     post<{ registrationId?: string }>(config, path`/register/${customerId}`, identity),
   listTickets,
+  /** The same as `listTickets`. */
   getCustomerSupport: listTickets,
   getAllRatings: (config: CallConfig) => get<TicketRating[]>(config, 'ratings'),
   postFeedback: (

@@ -96,6 +96,17 @@ test('categories without names get those of their routes, whichever is loaded fi
   }
 });
 
+test('a route without a thumbnail still names its category', () => {
+  const { dispatch, getState } = createCatalogueStore();
+  dispatch(categoriesBrandsSuccess(response));
+  const [route] = routes;
+  const odd = { ...route!, thumbnail: null as never, image: 'route.webp' };
+  dispatch(categoriesConfigurationLoaded([odd]));
+  expect(getState().digitalOrder.categories).toMatchObject([
+    { categoryName: { en: 'Drinks' }, categoryImageUrl: 'route.webp' },
+  ]);
+});
+
 test('a category has the brands of its products', () => {
   const { dispatch, getState } = createCatalogueStore();
   dispatch(categoriesBrandsSuccess(response));

@@ -31,7 +31,7 @@ const isFilled = (text: ProductText | null | undefined) =>
 
 /** Returns the address of the image. Some services send one per language. */
 function readThumbnail({ thumbnail, image }: CategoryConfigurationRecord): string | undefined {
-  const address = typeof thumbnail === 'object' ? Object.values(thumbnail)[0] : thumbnail;
+  const address = typeof thumbnail === 'string' ? thumbnail : Object.values(thumbnail ?? {})[0];
   return address || image;
 }
 

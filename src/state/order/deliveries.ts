@@ -166,8 +166,8 @@ async function requestDelivery(
   const response = await OrderDeliveryEstimateApi.getDeliveryEstimate(config, params, isV1, isV2);
   if (response.status !== responseStatus.OK) return response;
   const data = extractDeliveryData(response.data, services, routeTypeId);
-  // The first service sends the dates of all the store's routes. Dates for containers have no
-  // route.
+  // The first service sends the dates of all the store's routes. A cart that has only deposits or
+  // returns has no route.
   const dates = data?.deliveryDates?.filter(
     (entry) => !entry.routeTypeId || !routeTypeId || isSameId(entry.routeTypeId, routeTypeId),
   );

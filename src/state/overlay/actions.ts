@@ -39,7 +39,7 @@ const showMessage =
 const loadFailureText = getAPIErrorMessage(responseStatus.BAD_REQUEST);
 
 /**
- * Shows an error message for a failed load, unless the sign-in guard handles it or the page shows
+ * Shows an error message for a failed load, unless the session guard handles it or the page shows
  * it.
  */
 export const showLoadFailure =

@@ -24,7 +24,7 @@ export function showCategory(
   const shownRoute = getRouteTypeId(state.productsData);
   if (routeTypeId === undefined || isSameId(routeTypeId, shownRoute)) return state;
   const { extraData, persistCartAllData, productsData } = state;
-  // Only products are restored: racks, returns and picked gifts belong to the shown cart.
+  // Only products are restored: deposits, returns and picked gifts belong to the shown cart.
   const { productsCount, summaryDataValues } = handleRefreshCart(
     { ...initialState, extraData },
     productsData,

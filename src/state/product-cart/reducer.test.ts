@@ -263,7 +263,7 @@ describe('gifts', () => {
   });
 });
 
-test("racks and returns don't change the count of products and gifts", () => {
+test("deposits and returns don't change the count of products and gifts", () => {
   const promoted = withGift(crisps, nuts, 2);
   const { dispatch, getCart, order } = fillStore([promoted, nuts]);
   order(promoted, 4, byCategory);

@@ -193,7 +193,7 @@ function readCart(saved: Partial<SavedCart>): CartState {
   if (isEmpty) return state;
   const cart = setRefreshedCart(state, handleRefreshCart(state, state.productsData));
   if (cart.productsData.length > 0) return cart;
-  // A basket may contain only racks and returns.
+  // A basket may contain only deposits and returns.
   return { ...cart, depositCount, expirationDate, orderNote, productsCount: depositCount };
 }
 

@@ -26,7 +26,7 @@ function readNames(products: readonly CatalogueProductRecord[], langCode: string
   return memoizeFor(products, `names in ${langCode}`, () =>
     products.map(({ displayName }) => {
       const name = typeof displayName === 'string' ? displayName : displayName?.[langCode];
-      return name === undefined ? null : toSearchForm(name);
+      return typeof name === 'string' ? toSearchForm(name) : null;
     }),
   );
 }

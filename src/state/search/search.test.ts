@@ -23,6 +23,7 @@ const products: CatalogueProductRecord[] = [
   { id: 1, externalId: 'e1', displayName: { en: 'Café Latte', tr: 'SÜTLÜ FISTIK' } },
   { id: 2, externalId: 'e2', displayName: 'CAFE AU LAIT' },
   { id: 3, externalId: 'e3', displayName: { en: 'Lemon soda' } },
+  { id: 4, externalId: 'e4', displayName: { en: null as never } },
 ];
 
 function setUp() {

@@ -18,7 +18,7 @@ export interface FormResponse<Data> {
   mayStillSucceed?: boolean;
 }
 
-/** Error codes about the session, which the sign-in guard handles. */
+/** Error codes about the session, which the session guard handles. */
 const sessionCodes: readonly string[] = [
   responseStatus.CUSTOMER_STORE_UPDATE_ERROR_117,
   responseStatus.ACCESS_TOKEN_EXPIRED_CODE_118,

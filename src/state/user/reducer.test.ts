@@ -39,7 +39,7 @@ test.each([
   expect(reducer({}, change).userRewardPoints).toBe(others);
 });
 
-test("an account without welcome present data doesn't mean that there is no present", () => {
+test("an account that says nothing about welcome points doesn't mean that there were none", () => {
   expect(reducer({}, account(5)).welcomePointsEarned).toBeUndefined();
   const given = store('1', { default: true, welcomePointsEarned: 0 });
   const response = getAccountSuccess({ accountData: { customers: { contact: [given] } } });

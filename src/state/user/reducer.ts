@@ -23,7 +23,7 @@ import { balance, getUpdatedPoints, isPointsUpdate, wholePoints } from './points
 import type { UserState } from './types';
 
 /** 0 if the store got no points, `undefined` if that is unknown. */
-const readPresent = (points: number | null | undefined) =>
+const readWelcomePoints = (points: number | null | undefined) =>
   points === undefined || points === null ? undefined : wholePoints(points);
 
 const initialState: UserState = {};
@@ -42,7 +42,7 @@ export default createReducer(initialState, (builder) => {
       state.userMobile = customers?.phone;
       state.currentCurrency = currency;
       state.userRewardPoints = wholePoints(store?.points);
-      if (!useRewardsBFF) state.welcomePointsEarned = readPresent(store?.welcomePointsEarned);
+      if (!useRewardsBFF) state.welcomePointsEarned = readWelcomePoints(store?.welcomePointsEarned);
       state.userImageUrl = customers?.profileImgUrl;
       state.paymentTypes = metadata?.paymentType?.split(',').filter(Boolean) ?? [];
       state.loading = false;
