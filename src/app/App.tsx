@@ -22,7 +22,7 @@ const problem = describeMissingSettings(buildConfig);
 
 const runningApp = new LazyModule(async () => (await import('./RunningApp')).RunningApp);
 
-/** Renders the start picture immediately, while the rest of the app is loading. */
+/** Renders the logo immediately, while the rest of the app is loading. */
 export function App() {
   const [isReady, setReady] = useState(false);
   // Loaded after the first render, which would otherwise have to wait for the whole code.

@@ -41,6 +41,7 @@ async function startState(): Promise<RunningState> {
   await preparePlatform();
   // Users who are still signed in go directly to the tabs.
   if (getLocalItem('account.id')) void MainTab.preload();
+  // Not used by the app.
   Object.assign(globalThis, { siteId: environment.API_SITE_ID });
   // After a failure the next start tries again; until then the app works without the old data.
   await migrateOldData().catch(() => {});
@@ -112,7 +113,7 @@ function saveNow({ persistor }: RunningState): void {
 }
 
 export interface RunningAppProps {
-  /** Called when the app replaces the start picture. */
+  /** Called when the app is rendered in place of the logo. */
   onReady?: () => void;
 }
 

@@ -10,6 +10,7 @@ import type { StoreCarts } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
 import type { AppDispatch, AppThunk } from '#/state/thunk';
 
+/** For the BFF, without a store: the carts may be those of one that the user has left. */
 const createConfig = () => ({
   API_URL: environment.API_URL_BFF,
   TOKEN: getLocalItem<string>('accessToken'),

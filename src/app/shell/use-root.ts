@@ -17,6 +17,7 @@ import { getNotificationData } from '#/utils/notifications/notification-record';
 
 const loginLink = `${DeepLinkScheme.Consumer}://app/${views.login}`;
 
+/** Marks a sign-in that a tapped notification has asked for. Not used by the app. */
 const setComeFromNotification = (isComeFromNotification: boolean) =>
   Object.assign(globalThis, { isComeFromNotification });
 setComeFromNotification(false);

@@ -45,10 +45,13 @@ export function SeekBar({
   const start = useRef({ bar: 0, page: 0 });
   const [dragged, setDragged] = useState<number>();
   // A video takes a moment to seek; until then the bar would jump back.
-  const [released, setReleased] = useState({ value: 0, before: -1 });
+  const [released, setReleased] = useState<{ value: number; before: number }>();
+  const hasPlayedOn =
+    released && value !== released.before && Math.abs(value - released.value) >= 1;
+  if (hasPlayedOn) setReleased(undefined);
 
   const isDisabled = maximum <= 0;
-  const shown = dragged ?? (released.before === value ? released.value : value);
+  const shown = dragged ?? (released?.before === value ? released.value : value);
   const limit = (wanted: number) => Math.min(Math.max(wanted, 0), maximum);
 
   const release = (wanted: number) => {

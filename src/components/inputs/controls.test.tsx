@@ -7,6 +7,7 @@ import { ControlledTextCheckBox } from '#/components/unused/ControlledTextCheckB
 import { renderInApp } from '#/testing/render';
 import { CheckBox } from './CheckBox';
 import { RadioButton } from './RadioButton';
+import { SeekBar } from './SeekBar';
 import { Switch } from './Switch';
 
 // Loads the icon fonts at once; otherwise each icon would re-render after the test.
@@ -103,4 +104,22 @@ test('a disabled radio button still has its text; a switch calls back without an
   expect(toggle).toBeChecked();
   fireEvent.press(toggle);
   expect(onSwitch.mock.calls).toEqual([[]]);
+});
+
+test('the bar of a video follows it again after the user has moved it', () => {
+  const renderBar = (value: number) => (
+    <SeekBar value={value} maximum={100} onRelease={() => {}} testID="bar" />
+  );
+  const { rerender } = renderInApp(renderBar(0));
+  const bar = screen.getByTestId('bar');
+  const touch = { nativeEvent: { locationX: 53, pageX: 53 } };
+  fireEvent(bar, 'layout', { nativeEvent: { layout: { width: 1000 } } });
+  fireEvent(bar, 'responderGrant', touch);
+  fireEvent(bar, 'responderRelease', touch);
+  const readAt = (value: number) => {
+    rerender(renderBar(value));
+    return screen.getByTestId('bar').props['aria-valuenow'];
+  };
+  // A video may still report the earlier position at first, and returns to the start when it ends.
+  expect([5, 0, 5, 7, 0].map(readAt)).toEqual([5, 5, 5, 7, 0]);
 });

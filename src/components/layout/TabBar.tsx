@@ -6,6 +6,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
+import { stackViews } from '#/hooks/navigation/routes';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { scrollToTab } from './scroll-to-tab';
 
@@ -29,9 +30,6 @@ interface TabBarProps extends Pick<MaterialTopTabBarProps, 'state' | 'descriptor
   /** True if inactive tabs show only their icon. */
   showLabelOnFocused?: boolean;
 }
-
-/** Route key of the bottom tab that contains the catalogue's top tabs. */
-const orderTab = 'OrderTab';
 
 /** The tabs at the top of a screen, in a row that scrolls. */
 export function TabBar({
@@ -57,7 +55,7 @@ export function TabBar({
   useEffect(() => {
     const bottomTabs = navigation.getParent()?.getParent<BottomTabs>();
     return bottomTabs?.addListener('tabPress', ({ target }) => {
-      if (target?.includes(orderTab)) scrollToFirst();
+      if (target?.includes(stackViews.orderTab)) scrollToFirst();
     });
   }, [navigation]);
 

@@ -46,6 +46,7 @@ function useSmartOrder() {
     await getSmartOrder();
     RedirectToView(views.productCatalogueView, {
       screen: views.easyOrderSOContainer,
+      // With `true` the tab would show this card again, not the order.
       params: { fromHome: false },
       hasSuggestedOrder: true,
     });

@@ -8,14 +8,14 @@ import { ProductListSummary } from './ProductList';
 const siteId = environment.API_SITE_ID;
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
 
-/** The cart's count includes its racks. */
+/** The cart's count includes the containers that the store returns. */
 test.each<[CountryName, number, number, string]>([
   ['NewZealand', 5, 2, '3'],
   ['NewZealand', 2, 2, '0'],
   ['Poland', 5, 2, '3'],
   ['Poland', 2, 2, '2'],
 ])(
-  '%s: of %i units %i are racks, %s are counted',
+  '%s: of %i units %i are returned containers, %s are counted',
   (country, productsCount, depositCount, count) => {
     Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
     renderInApp(<ProductDisplayCountCard />, { productCart: { productsCount, depositCount } });

@@ -17,7 +17,7 @@ interface ProductInfoCardProps extends ProductOpening {
    * cards.
    */
   isProductCatalogueView?: boolean;
-  /** True if the card is in a list of products that an order is missing. */
+  /** True in the list of products that weren't found on the photos of a shelf. */
   isMissingProduct?: boolean;
   /** Number of products in the list. */
   dataLength?: number;

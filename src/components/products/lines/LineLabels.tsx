@@ -7,7 +7,7 @@ import type { CatalogueProductRecord } from '#/types/products';
 import { toPositiveNumber } from '#/utils/decimals';
 import type { LineTextProps } from './line-texts';
 
-/** Returns the quantity from which the product has its fixed discount; 0 if that isn't shown. */
+/** Returns the quantity from which the product has its fixed discount; 0 if none is given. */
 function getBuyQuantity({ discount }: CatalogueProductRecord): number {
   const fields = discount?.promotion?.fixedDiscount?.promo?.fields;
   return toPositiveNumber(fields?.find(({ buy_qty }) => buy_qty !== undefined)?.buy_qty);
