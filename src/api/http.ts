@@ -1,4 +1,5 @@
 import { responseStatus } from '#/constants';
+import { parseJson } from './parse-json';
 import type { SentRequest } from './response';
 import { transport } from './transport';
 import type { TransportRequest } from './transport/types';
@@ -29,7 +30,7 @@ export const getLargeText = (body: object): string | undefined => largeTexts.get
 function readBody(status: number, text: string): unknown {
   if (!text) return text;
   try {
-    const body = JSON.parse(text);
+    const body = parseJson(text);
     const isLarge = text.length >= largeTextLength;
     if (isLarge && typeof body === 'object' && body) largeTexts.set(body, text);
     return body;

@@ -13,26 +13,18 @@ export interface LoadFailure extends Failure {
 
 export type RequestResult<Value> = { value: NonNullable<Value> } | { failure: LoadFailure };
 
-/**
- * Returns a list from a response; `undefined` when the value isn't a list. Null entries are
- * removed, since a single one would crash the page that shows the list.
- */
+/** Returns a list from a response; `undefined` when the value isn't a list. */
 export function asList<List extends readonly unknown[]>(
   value: List | null | undefined,
 ): List | undefined {
-  if (!Array.isArray(value)) return undefined;
-  const entries: unknown[] = value;
-  return entries.includes(null)
-    ? (entries.filter((entry) => entry !== null) as unknown as List)
-    : value;
+  return Array.isArray(value) ? value : undefined;
 }
 
 /** Returns a body with a valid list in `data`, otherwise `undefined`. */
 export function withList<Body extends { data?: readonly unknown[] | null }>(
   body: Body,
 ): Body | undefined {
-  const data = asList(body.data);
-  return data && (data === body.data ? body : { ...body, data });
+  return Array.isArray(body.data) ? body : undefined;
 }
 
 /** Returns the body, unless it is an object without any fields. A list may be empty. */

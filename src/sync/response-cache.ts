@@ -1,4 +1,5 @@
 import { getLargeText } from '#/api/http';
+import { parseJson } from '#/api/parse-json';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { parseDate } from '#/utils/dates/parse-date';
 import { wait } from '#/utils/deferred';
@@ -42,7 +43,7 @@ async function stringify(value: object): Promise<string> {
 
 function parse<Value>(text: string): Value | null {
   try {
-    return JSON.parse(text);
+    return parseJson(text) as Value;
   } catch {
     return null;
   }

@@ -197,12 +197,7 @@ test('rejected flags leave the cached ones unchanged', async () => {
 });
 
 test("an incomplete content item doesn't affect the others", async () => {
-  const data = [
-    null,
-    { tags: ['Video'] },
-    { ...item('film'), id: 7 },
-    item('news'),
-  ] as ContentItem[];
+  const data = [{ tags: ['Video'] }, { ...item('film'), id: 7 }, item('news')] as ContentItem[];
   jest.spyOn(ContentAPI, 'getAllContent').mockResolvedValue(ok({ data }));
   const { run, getState } = createTestStore();
   await run(loading.getAllContentAction, { refresh: true });
