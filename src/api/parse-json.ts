@@ -1,7 +1,7 @@
 /** Matches a null entry of a list. */
 const nullEntry = /[[,]\s*null\s*[,\]]/;
 
-/** Lists of a promotion's values, which are found by their position. */
+/** Lists of a promotion's values, which are found by their position, as numbers may be too. */
 const positionalList = 'fields';
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
@@ -13,14 +13,14 @@ function dropNullEntries(value: unknown, key?: string): unknown {
       Object.entries(value).map(([name, entry]) => [name, dropNullEntries(entry, name)]),
     );
   }
-  const isOfRecords = key !== positionalList && value.some(isObject);
-  const entries = isOfRecords ? value.filter((entry) => entry !== null) : value;
+  const isPositional = key === positionalList || value.some((entry) => typeof entry === 'number');
+  const entries = isPositional ? value : value.filter((entry) => entry !== null);
   return entries.map((entry) => dropNullEntries(entry));
 }
 
 /**
- * Parses a response. Null entries are removed from lists of records: a single one would break every
- * screen that shows the list.
+ * Parses a response. Null entries of lists are removed: a single one would break every screen that
+ * shows the list.
  */
 export function parseJson(text: string): unknown {
   const value = JSON.parse(text);
