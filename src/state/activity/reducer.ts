@@ -61,6 +61,7 @@ function readFirstPosition(list: PerfectStoreResponse['firstPosition']): FirstPo
     targetType,
     ...(carouselData && { carouselData }),
     ...store,
+    visits: store?.visits ?? [],
   };
 }
 
@@ -86,7 +87,7 @@ const slice = createSlice({
       state.isLoadingFirstPosition = true;
     },
     getFirstPositionSuccess(state, { payload }: PayloadAction<FirstPositionRecord>) {
-      state.firstPositionData = payload;
+      state.firstPositionData = { ...payload, visits: payload.visits ?? [] };
       state.isLoadingFirstPosition = false;
     },
     getFirstPositionError(state) {
