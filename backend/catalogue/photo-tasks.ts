@@ -66,7 +66,7 @@ const approvedStore = { storeId: '500402', done: 2 };
 interface Execution {
   status?: string;
   isRead: boolean;
-  /** True unless the user has chosen to skip the guidelines. */
+  /** True until the user has read the guidelines. */
   isGuided: boolean;
   /** The photos of all subjects. `taskIndex` is the subject's. */
   photos: (ExecutionPhoto & { taskIndex: number })[];

@@ -85,7 +85,7 @@ const pictures: Record<AppImageId, PictureName> = {
   empty_offer_image: 'spot-percent-grey',
 };
 
-/** Images that have different names in the browser app. */
+/** Images of the website, which this app doesn't read. */
 const webPictures: Record<(typeof WebImagesId)[keyof typeof WebImagesId], PictureName> = {
   welcome_page_img: 'banner-store-blue',
   thank_you_img: pictures.thank_you_img,

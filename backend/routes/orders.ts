@@ -72,7 +72,7 @@ const invoiceTypes: string[] = [ORDER_MODE.OFFLINE, ORDER_MODE.SALESREP, ORDER_M
 const wantsInvoices = (types: readonly string[], { country }: BackendContext) =>
   country !== 'Mexico' && types.some((type) => invoiceTypes.includes(type));
 
-/** Returns delivered orders and returns, by the type of their document. */
+/** Returns delivered orders and returns, by the type of their document; `OFFLINE` stands for all. */
 function toInvoices(orders: readonly OrderHistoryRecord[], types: readonly string[]) {
   return orders
     .filter(({ invoiceDownload }) => invoiceDownload)
@@ -81,7 +81,8 @@ function toInvoices(orders: readonly OrderHistoryRecord[], types: readonly strin
 }
 
 /**
- * Creates a filter for each parameter with a value. The status "return" isn't a filter of its own.
+ * Creates a filter for each parameter with a value. With order types, the status "return" isn't a
+ * filter: it adds returns to the orders of these types.
  */
 function readFilters(c: Context, types: string[]): Test[] {
   const documentTypes = readList(c, 'documentType');

@@ -24,6 +24,6 @@ export function RightAccessory({ iconButtons, ...props }: RightAccessoryProps) {
 }
 
 const styles = StyleSheet.create({
-  // Icons without a border have a press area around them.
+  // The gap leaves room for press areas, which are larger than icons without a border.
   row: { flexDirection: 'row', alignItems: 'center', gap: trevaloTheme.spacing.spacing16 },
 });

@@ -81,6 +81,7 @@ export function startNavigationTimer(route: string | undefined): void {
   if (timer) startCustomTimer(timer);
 }
 
+/** Ends the measurement of how long a screen took to open. */
 export function stopNavigationTimer(route: string): void {
   const timer = getTimer(route);
   if (timer) stopCustomTimer(timer);

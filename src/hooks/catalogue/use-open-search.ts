@@ -3,7 +3,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 
 export interface SearchParams {
-  /** A new number for each visit to the search. */
+  /** React key of the page: a new one for each visit, so that it opens empty. */
   visit?: number;
 }
 

@@ -106,7 +106,7 @@ export function useOrderOutcome() {
     if (isCreditManagementWarningMessageEnabled && !isBFFCreditManagementEnabled) {
       void getOrderCredit().catch(() => {});
     }
-    // Immediately, because the user could order the same products again until then.
+    // Not only when the confirmation is closed: until then the same basket could be ordered again.
     void handleEmptyCart();
     void handleSetSelectedCategoryType();
     store.dispatch(setOrderNote(null));

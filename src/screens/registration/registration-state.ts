@@ -52,7 +52,10 @@ export interface NotificationConsent {
 export interface RegistrationState extends Acceptances {
   registrationStep: RegistrationStep;
 
-  /** Tax number and customer number of the identified store. */
+  /**
+   * Tax number and customer number of the identified store. In Saudi Arabia the first is the number
+   * in the commercial register.
+   */
   taxId: string;
   erpId: string;
   /** Number of the invoice that has identified the store. */

@@ -22,7 +22,7 @@ import type { ContentItem } from '#/types/content';
 
 import { widthPercent } from '#/utils/viewport';
 
-/** Placeholder pictures by the id of the category; coolers have the last one. */
+/** Placeholder pictures by the id of the category. All others have that of a cooler. */
 const placeholders: Partial<Record<string, typeof appImages.coolersCatImg>> = {
   'snack-racks': appImages.racksSnacksImg,
   'beverage-racks': appImages.racksBeveragesImg,

@@ -177,6 +177,7 @@ const createSubmission =
       msg: 'Success',
       estimatedPoints: sumOf(placed, ({ estimatedPoints }) => toNumber(estimatedPoints)),
       deliveryDate: findCommonDay(placed),
+      // The history doesn't tell the warehouses apart. Two ids are read as those of both orders.
       internalOrderIds: getResponseOrderIds(placed.map(({ id }) => ({ orderId: id }))),
       externalOrderIds: '',
     }),

@@ -93,18 +93,12 @@ export function mergeFetched<Field extends keyof LoadedLocales>(
   };
 }
 
-/**
- * Repairs items that editors left incomplete: without the id that screens need, or with gaps in
- * their lists.
- */
+/** Gives items without an id one, since screens need it. */
 export const completeItems = (items: readonly ContentItem[]): ContentItem[] =>
-  (asList(items) ?? []).map((item, index) => {
-    const fields = Object.entries(item).map(([name, value]) => [
-      name,
-      Array.isArray(value) ? asList(value) : value,
-    ]);
-    return { ...Object.fromEntries(fields), id: String(item.id ?? `unnamed ${index}`) };
-  });
+  (asList(items) ?? []).map((item, index) => ({
+    ...item,
+    id: String(item.id ?? `unnamed ${index}`),
+  }));
 
 /** Returns the content items with their HTML in place of the plain text. */
 export function createHtmlContentData(items: readonly ContentItem[]): ContentItem[] {

@@ -124,15 +124,15 @@ export function getFilterParams(filter: NotificationFilter): string {
 }
 
 /**
- * Handles a failed filter request. The previous results are removed, unless the request was for a
- * further page.
+ * Handles a failed filter request. The previous results are only removed if the server has rejected
+ * the request for the first page.
  */
 const handleFilterError =
   ({ body, isExpected, message }: LoadFailure, isLoadMore: boolean): AppThunk =>
   (dispatch) => {
-    const isOver = isExpected && !isLoadMore;
+    const isRemoved = isExpected && !isLoadMore;
     const nothing = { payload: message, notificationListArr: [] };
-    dispatch(notificationFilterFailure(isOver ? nothing : undefined));
+    dispatch(notificationFilterFailure(isRemoved ? nothing : undefined));
     if (!isExpected) dispatch(showOverlayAction(body, true));
   };
 
@@ -185,7 +185,7 @@ type MarkResponse = Awaited<ReturnType<typeof NotificationAPI.setNotificationSta
 export const changeNotificationStatus =
   (request: ReadMark, config: ApiConfig): AppThunk<Promise<MarkResponse | false>> =>
   async () => {
-    // The marker adds a header. The address stays that of the main API.
+    // Here `bff` only sets a header that the main API expects.
     const markConfig = request.isCCTNotificationEnabled ? { ...config } : { ...config, bff: true };
     const response = await NotificationAPI.setNotificationStatus(request, markConfig).catch(
       () => null,

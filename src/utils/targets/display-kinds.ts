@@ -20,4 +20,5 @@ const kinds: Partial<Record<string, DisplayKind>> = {
 export const getDisplayKind = (type: string | undefined): DisplayKind | undefined =>
   kinds[type ?? ''];
 
+/** Returns false for targets that count the shelves or sales of a cooler. */
 export const getIsCoolerType = (type: string | undefined) => getDisplayKind(type) === 'coolers';

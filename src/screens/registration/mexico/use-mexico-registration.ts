@@ -112,11 +112,12 @@ export function useMexicoRegistration() {
       setPopup('locked');
       return undefined;
     }
-    const isOtherAddress = code === contactTaken && signInOption === SignInOption.EMAIL;
+    // The usual text for this code speaks of a phone number.
+    const isEmailTaken = code === contactTaken && signInOption === SignInOption.EMAIL;
     const { errorTitle } = await getAPIErrorMessages(code);
     return {
       isContact: contactCodes.includes(code),
-      message: translateTo(isOtherAddress ? 'changeEmail.taken' : errorTitle),
+      message: translateTo(isEmailTaken ? 'changeEmail.taken' : errorTitle),
     };
   };
 

@@ -12,6 +12,7 @@ import { useStoreCredit } from '../use-store-credit';
 
 interface StoreCreditViewProps {
   orderCredit: OrderCreditRecord;
+  /** True if a credit block also puts rewards on hold. */
   isStatusBlocked: boolean;
 }
 
