@@ -28,6 +28,7 @@ const paths = [
   '/api/v1/notification/sentMessages',
   '/api/v1/game',
   '/api/v1/content?storeId=500120',
+  '/support/trevalo/tickets?customerId=500120',
   // The other store has the rarer kinds.
   '/api/v1/targets/500121',
   '/api/v1/perfectstore/musthaveproducts/500121',

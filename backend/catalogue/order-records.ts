@@ -161,8 +161,10 @@ export function createRecord(
   const sum = (field: 'finalNetPrice' | 'finalPrice' | 'subTotal') =>
     addUp([...items.map((item) => item[field]), -voucher]);
   const deliveredLines = lines.filter(({ delivery }) => !delivery?.removeStatus);
-  const itemCount = addUp(items.map((item) => (item.IsDeposit ? 0 : item.acceptedQuantity)));
   const isReturnOrder = lines.every(({ isReturn }) => isReturn);
+  // Like the basket, an order of products doesn't count what the driver takes back.
+  const countedItems = items.filter((item) => !item.IsDeposit && (isReturnOrder || !item.isReturn));
+  const itemCount = addUp(countedItems.map((item) => item.acceptedQuantity));
   return {
     id: number,
     orderNumber: number,

@@ -165,6 +165,14 @@ test('an order is delivered with its points and its invoice, and uses credit', a
   expect(pdf).toMatch(/^%PDF.*Total: \$.92\.40/s);
 });
 
+test('an order counts its products as the basket does, without what the driver takes back', async () => {
+  const returned = { ...nuts(1, -46.2), isReturnItem: true };
+  await order([createOrder(nuts(2), returned)]);
+  expect((await loadOrders()).orders[0]?.itemCount).toBe(2);
+  await order([createOrder(returned)]);
+  expect((await loadOrders()).orders[0]?.itemCount).toBe(-1);
+});
+
 test('the same goods ordered again are another order, but a payment pays for one', async () => {
   const request = [createOrder(nuts()), createOrder(nuts(1, 46.2))];
   const first = await order(request);

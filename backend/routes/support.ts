@@ -1,6 +1,7 @@
 import type { IssueType, SupportTicket, TicketRating } from '../../src/api/endpoints/support';
 import { CustomerSupportStatus } from '../../src/constants';
 import { type Body, parseBody, requireStore, requireUser } from '../authorisation';
+import { getToday } from '../catalogue/deliveries';
 import type { BackendContext, RouteModule } from '../context';
 import { localise, type Wording } from '../market';
 import { createPageWriter, getPageLanguage } from '../page';
@@ -71,23 +72,31 @@ function describe({ country }: BackendContext, provider: string, reason: unknown
   };
 }
 
-type TicketDraft = Pick<Ticket, 'ticketId' | 'customerId' | 'reason' | 'createdDate'> & {
+type TicketDraft = Pick<Ticket, 'ticketId' | 'customerId' | 'reason'> & {
   provider: string;
   description: Wording;
-  closeDate?: string;
+  createdDaysAgo: number;
+  /** Undefined for an open ticket. */
+  closedDaysAgo?: number;
   isRated?: boolean;
 };
 
-const createTicket = (
-  context: BackendContext,
-  { provider, description, isRated = true, ...draft }: TicketDraft,
-): Ticket => ({
-  ...draft,
-  description: createPageWriter(context.country)(description),
-  status: draft.closeDate ? CustomerSupportStatus.CLOSE : CustomerSupportStatus.OPEN,
-  additionalInfo: describe(context, provider, draft.reason),
-  isRated,
-});
+function createTicket(context: BackendContext, draft: TicketDraft): Ticket {
+  const { ticketId, customerId, reason, createdDaysAgo, closedDaysAgo, isRated = true } = draft;
+  const getDate = (daysAgo: number) => getToday(context).subtract(daysAgo, 'day').toISOString();
+  const isOpen = closedDaysAgo === undefined;
+  return {
+    ticketId,
+    customerId,
+    reason,
+    description: createPageWriter(context.country)(draft.description),
+    createdDate: getDate(createdDaysAgo),
+    closeDate: isOpen ? undefined : getDate(closedDaysAgo),
+    status: isOpen ? CustomerSupportStatus.OPEN : CustomerSupportStatus.CLOSE,
+    additionalInfo: describe(context, draft.provider, reason),
+    isRated,
+  };
+}
 
 /**
  * The initial tickets. Two users have the same ones, and a chain's store has one that isn't rated
@@ -104,7 +113,7 @@ const getTickets = routeState((context): Ticket[] => [
         es: 'Hace dos semanas que no pasa nadie.',
         ar: 'لم يمر علينا أحد منذ أسبوعين.',
       },
-      createdDate: '2026-02-03T08:15:00Z',
+      createdDaysAgo: 2,
       provider: '1',
     }),
     createTicket(context, {
@@ -116,8 +125,8 @@ const getTickets = routeState((context): Ticket[] => [
         es: 'Faltaba una caja de soda de lima.',
         ar: 'كان صندوق من صودا الليمون ناقصًا.',
       },
-      createdDate: '2026-01-12T09:30:00Z',
-      closeDate: '2026-01-13T15:00:00Z',
+      createdDaysAgo: 24,
+      closedDaysAgo: 23,
       provider: '2',
     }),
   ]),
@@ -130,8 +139,8 @@ const getTickets = routeState((context): Ticket[] => [
       es: 'Dos cajas de papas estaban mojadas.',
       ar: 'كان صندوقان من الرقائق مبللين.',
     },
-    createdDate: '2026-01-05T10:00:00Z',
-    closeDate: '2026-01-06T11:30:00Z',
+    createdDaysAgo: 5,
+    closedDaysAgo: 4,
     provider: '1',
     isRated: false,
   }),

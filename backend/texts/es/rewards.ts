@@ -357,7 +357,7 @@ export const rewards: Record<string, string> = {
   'reward-points::subtract-activity:NewDesign': 'Puntos retirados',
   'reward-points::played-game': 'Juego jugado',
   'reward-points::played-game:NewDesign': 'Juego jugado',
-  'reward-points::lucky-game-activity': 'Rueda de la fortuna',
+  'reward-points::lucky-game-activity': 'Ruleta de la suerte',
   'reward-points::freeKick-game-activity': 'Tiro libre',
   'reward-points::backgammon-game-activity': 'Backgammon',
   'reward-points::transfer-points-in': 'Puntos de otra tienda',
