@@ -97,7 +97,8 @@ const getAmount = ({ lines, voucher }: Pick<OrderRequest, 'lines' | 'voucher'>) 
 function getOrderPoints({ country }: BackendContext, { lines, voucher }: OrderRequest): number {
   const flags = getCountryFlags(CountrySiteId[country]);
   const counted = flags.showDepositFeeAndReturn ? lines.filter((line) => !line.isDeposit) : lines;
-  const taxes = flags.pointsWithNetAmount ? counted.map(({ tax }) => -tax) : [];
+  const isNet = flags.pointsWithNetAmount || flags.isSugarTaxApplicable;
+  const taxes = isNet ? counted.map(({ tax }) => -tax) : [];
   const amount = getAmount({ lines: counted, voucher });
   return estimatePoints(country, addUp([amount, ...taxes]));
 }

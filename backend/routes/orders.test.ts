@@ -373,6 +373,22 @@ test('Poland: deposits earn no points, as the checkout says', async () => {
   }
 });
 
+test('Portugal: an order earns the points that the checkout says', async () => {
+  const portugal = await startTestBackend({ site: 'Portugal' });
+  try {
+    const owner = await portugal.signIn();
+    const line = { ...nuts(10, 123), tax: 23 };
+    const path = '/bff/v1/rewards/rewardsEstimatedPoints';
+    const { body: estimate } = await portugal.post(path, { internalTotalPrice: 100 }, owner);
+    const { body: placed } = await portugal.post('/bff/v1/orders', [createOrder(line)], owner);
+    const { pointsEarned } = estimate as { pointsEarned: number };
+    expect(pointsEarned).toBe(16);
+    expect(placed).toMatchObject({ Internal: [{ estimatedPoints: pointsEarned }] });
+  } finally {
+    await portugal.close();
+  }
+});
+
 test('each discount voucher reduces one order, also if several were claimed together', async () => {
   const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))
     .items;

@@ -24,7 +24,7 @@ export const basket: Record<string, string> = {
   'Basket.clear_all_basket_label': 'Vaciar carrito',
   'Basket.clear_basket_confirmation_title': '¿Vaciar tu carrito?',
   'Basket.clear_basket_confirmation_yes_label': 'Vaciar carrito',
-  'Basket.clear_basket_confirmation_no_label': 'Dejarla así',
+  'Basket.clear_basket_confirmation_no_label': 'Dejarlo así',
   'basket.warning_title': 'Tu carrito ha cambiado',
   'basket.warning_description_out_of_stock': 'Algunos productos están agotados.',
   'basket.warning_description_promotion': 'Algunas promociones han cambiado.',

@@ -18,6 +18,19 @@ const words: Record<string, string> = {
   vencidos: 'caducados',
   vencimiento: 'caducidad',
   papas: 'patatas',
+  jugo: 'zumo',
+  jugos: 'zumos',
+  durazno: 'melocotón',
+  refrigerador: 'frigorífico',
+  refrigeradores: 'frigoríficos',
+  exhibidor: 'expositor',
+  exhibidores: 'expositores',
+  feriados: 'festivos',
+  canasta: 'cesta',
+  canastas: 'cestas',
+  costo: 'coste',
+  video: 'vídeo',
+  videos: 'vídeos',
 };
 
 const pattern = new RegExp(`(?<!\\p{L})(?:${Object.keys(words).join('|')})(?!\\p{L})`, 'giu');

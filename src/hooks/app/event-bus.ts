@@ -24,6 +24,7 @@ export interface OrderConfirmation {
   paymentMethodDescription: string | null;
   /** True if the products are paid on delivery, regardless of the store's credit. */
   isPaidInCash?: boolean;
+  isPaidByCard?: boolean;
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
   onPressPhone: () => void;

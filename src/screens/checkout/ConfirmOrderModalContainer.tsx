@@ -54,7 +54,8 @@ function usePlacedOrder() {
 
 export function ConfirmOrderModalContainer({ isStripeVisible }: { isStripeVisible: boolean }) {
   const order = usePlacedOrder();
-  return order && <Confirmation {...order} isPaidByCard={isStripeVisible} />;
+  const isPaidByCard = isStripeVisible || order?.payload.isPaidByCard === true;
+  return order && <Confirmation {...order} isPaidByCard={isPaidByCard} />;
 }
 
 function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidByCard: boolean }) {

@@ -5,9 +5,11 @@ import {
   MAX_ORDER_LIMIT_MODAL,
   type OrderConfirmation,
 } from '#/hooks/app/event-bus';
-import { renderInApp } from '#/testing/render';
+import type { OrderOutcome } from '#/hooks/basket/use-order';
+import { renderHookInApp, renderInApp } from '#/testing/render';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
 import { MaximumOrderLimitModalContainer } from './outcome-popups';
+import { useOrderOutcome } from './use-order-outcome';
 
 test.each([
   [500, 'You can order up to 500 a day'],
@@ -31,4 +33,12 @@ test.each([
   act(() => eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload }));
   expect(await screen.findByText('All done!')).toBeOnTheScreen();
   expect(screen.queryAllByTestId('confirm_order_modal_credit_block_text')).toHaveLength(warnings);
+});
+
+test('an order whose response was lost keeps its payment by card', async () => {
+  const { getState, result } = renderHookInApp(useOrderOutcome);
+  renderInApp(<ConfirmOrderModalContainer isStripeVisible={false} />);
+  const outcome = { success: true, estimatedPoints: 5, isPaidByCard: true } as OrderOutcome;
+  act(() => result.current.confirm(getState(), outcome, {}));
+  expect(await screen.findByText('We’ll charge your card when we deliver.')).toBeOnTheScreen();
 });

@@ -114,7 +114,13 @@ export function useOrderOutcome() {
 
   const describe = (
     state: RootState,
-    { deliveryDate, estimatedPoints, externalOrderIds, internalOrderIds }: OrderOutcome,
+    {
+      deliveryDate,
+      estimatedPoints,
+      externalOrderIds,
+      internalOrderIds,
+      isPaidByCard,
+    }: OrderOutcome,
     { paymentMethodSelectorValue }: PlaceOrderOptions,
   ): OrderConfirmation => {
     const { splitRule } = state.order;
@@ -128,6 +134,7 @@ export function useOrderOutcome() {
       hasBeverages: areBeverages.includes(true),
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
       isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
+      isPaidByCard,
       displayDate: formatDay(getDeliveryDay(state) ?? deliveryDate),
       translate: Translate,
       onPressPhone: helpline.call,

@@ -129,13 +129,21 @@ test('an order whose response was lost is found at once, before the basket can c
   const { place } = createCheckout();
   const orders = [
     { id: 'other', totalPrice: 5, items: null as never },
-    { id: 'lost', items: [{ id: 1, quantity: 1 }] },
+    {
+      id: 'lost',
+      items: [{ id: 1, quantity: 1 }],
+      paymentTransactionCardLastFourDigits: '4242',
+    },
   ];
   submit.mockImplementationOnce(async () => {
     readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
     throw new Error('offline');
   });
-  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
+  expect(await place()).toMatchObject({
+    success: true,
+    internalOrderIds: 'lost',
+    isPaidByCard: true,
+  });
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
 });

@@ -50,6 +50,8 @@ export interface CheckoutResult extends SubmissionResult {
   /** Ids separated by commas, as those of the external orders are. */
   internalOrderIds?: string;
   externalOrderIds?: string;
+  /** True if an order whose response was lost is already paid, whatever the user has chosen now. */
+  isPaidByCard?: boolean;
 }
 
 const notPlaced: CheckoutResult = { success: false, msg: '', estimatedPoints: null };
@@ -180,6 +182,7 @@ const createSubmission =
       // The history doesn't tell the warehouses apart. Two ids are read as those of both orders.
       internalOrderIds: getResponseOrderIds(placed.map(({ id }) => ({ orderId: id }))),
       externalOrderIds: '',
+      isPaidByCard: placed.some((found) => Boolean(found.paymentTransactionCardLastFourDigits)),
     }),
     readIds: ({ externalOrderIds = '', internalOrderIds = '' }) =>
       [...internalOrderIds.split(','), ...externalOrderIds.split(',')].filter(Boolean),

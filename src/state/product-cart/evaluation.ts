@@ -27,6 +27,11 @@ function isReward({ item }: CartLineRecord): boolean {
   return item?.isRewardProduct === true;
 }
 
+/** True for a claimed product. A discount can be combined with gifts in all countries. */
+function isClaimedProduct(line: CartLineRecord): boolean {
+  return isReward(line) && !isDiscountVoucher(line.item);
+}
+
 /** True when the line has a rank; 0 means none. */
 export function hasRank({ displayRank }: CartLineRecord): boolean {
   return Boolean(displayRank);
@@ -141,7 +146,7 @@ export function getCartPromotions(
     hasFreeProductRemoved:
       getCountryFlags(siteId).removeRewardWhenFreeProductAdded &&
       freeProducts.length > 0 &&
-      lines.some(isReward),
+      lines.some(isClaimedProduct),
   };
 }
 
@@ -211,15 +216,18 @@ export function updateCartWithExtraData({
     sumOf(freeProducts, ({ freeProductQty }) => toNumber(freeProductQty)),
   );
 
-  // Where a cart can't have both, new gifts remove the claimed rewards, and otherwise the rewards
+  // Where a cart can't have both, new gifts remove the claimed products, and otherwise these
   // remove the gifts.
   const isExclusive = getCountryFlags(siteId).removeRewardWhenFreeProductAdded;
-  const dropsRewards = isExclusive && state !== undefined && state.freeProductsCount < earned;
+  const dropsClaimed = isExclusive && state !== undefined && state.freeProductsCount < earned;
   const products = lines.map(({ item }) => item);
   const kept = lines.filter(
-    (line) => !isReward(line) || (!dropsRewards && hasGoodsFor(line.item, products)),
+    (line) =>
+      !isReward(line) ||
+      (!(dropsClaimed && isClaimedProduct(line)) && hasGoodsFor(line.item, products)),
   );
-  const hasFreeProductRemoved = isExclusive && freeProducts.length > 0 && kept.some(isReward);
+  const hasFreeProductRemoved =
+    isExclusive && freeProducts.length > 0 && kept.some(isClaimedProduct);
   const totalFreeProducts = hasFreeProductRemoved ? 0 : earned;
 
   const cartItems = hasDisplayRank || enableSort ? sortByRank(kept) : kept;

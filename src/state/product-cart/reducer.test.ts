@@ -1,5 +1,5 @@
 import { environment } from '#/api/environment';
-import { ClearBasketType, CountrySiteId, PromotionType, SplitType } from '#/constants';
+import { ClearBasketType, CountrySiteId, PromotionType, RewardsType, SplitType } from '#/constants';
 import type { SummaryPair } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionRuleRecord } from '#/types/promotions';
@@ -245,17 +245,23 @@ describe('gifts', () => {
     expect(getCart().productsCount).toBe(7);
   });
 
-  test('remove claimed rewards where a cart can’t have both', () => {
+  test('remove claimed products, but no discount, where a cart can’t have both', () => {
     const promoted = withGift(crisps, gift, 2);
     const { routeTypeId } = crisps;
-    const reward = createProduct(7, 0, { isRewardProduct: true, routeTypeId });
+    const fields = { isRewardProduct: true, routeTypeId };
+    const reward = createProduct(7, 0, fields);
+    const discount = createProduct(8, 0, { ...fields, rewardType: RewardsType.Discount });
     const { dispatch, getState, getCart, order, readLines } = fillStore([promoted, gift]);
     const spanish = { ...getExtraData(getState()), siteId: CountrySiteId.Spain };
     order(promoted, 1);
     order(reward, 1);
+    order(discount, 1);
     const payload = { id: 1, item: promoted, quantity: 2 };
     dispatch(actions.cartUpdateSuccess({ payload, extraData: spanish }));
-    expect(readLines()).toEqual([[1, 2]]);
+    expect(readLines()).toEqual([
+      [1, 2],
+      [8, 1],
+    ]);
     expect(getCart().config).toMatchObject({
       hasFreeRewardRemoved: true,
       showFreeProductToast: false,
