@@ -354,7 +354,7 @@ test.describe('the controls', () => {
       await page.getByRole('button', { name: 'Add to basket' }).waitFor();
       await press(page, 'Not for this order');
       await popup.getByText('Some vouchers go with snacks only').waitFor();
-      await press(page, 'OK');
+      await press(page, 'Got it');
       await waitUntilHidden(popup);
     }),
   );

@@ -103,7 +103,7 @@ export const rewards: Record<string, string> = {
   'reward_products_catalogue.not_applicable_modal_message':
     'بعض القسائم للوجبات الخفيفة فقط، وبعضها للمشروبات فقط.',
   'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
-    'لا يمكنك استخدام هذه القسيمة مع المنتجات الموجودة في سلتك.',
+    'يقبل كل طلب خصمًا واحدًا لا يتجاوز سعر منتجاته.',
   'reward_products_catalogue.redeemed_trevalo_products_available': 'منتجات مجانية بانتظارك',
   'reward_products_catalogue.x_redeemed_products_available': 'منتجات مجانية',
   'reward_product_status.redeemed': 'جاهزة للاستخدام',

@@ -107,7 +107,7 @@ export const rewards: Record<string, string> = {
   'reward_products_catalogue.not_applicable_modal_message':
     'Some vouchers go with snacks only, others with drinks only.',
   'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
-    'You can’t use this voucher with the products in your basket.',
+    'An order takes one discount, which can’t be higher than the price of its products.',
   'reward_products_catalogue.redeemed_trevalo_products_available':
     'free products are waiting for you',
   'reward_products_catalogue.x_redeemed_products_available': 'free products',

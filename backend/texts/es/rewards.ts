@@ -105,7 +105,7 @@ export const rewards: Record<string, string> = {
   'reward_products_catalogue.not_applicable_modal_message':
     'Unos vales son solo para snacks y otros, solo para bebidas.',
   'reward_products_catalogue.trevalovoucher_product_not_allowed_message':
-    'No puedes usar este vale con los productos de tu carrito.',
+    'Cada pedido admite un solo descuento, que no puede superar el precio de sus productos.',
   'reward_products_catalogue.redeemed_trevalo_products_available': 'productos gratis te esperan',
   'reward_products_catalogue.x_redeemed_products_available': 'productos gratis',
   'reward_product_status.redeemed': 'Listos para usar',

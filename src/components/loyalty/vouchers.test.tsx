@@ -129,7 +129,7 @@ describe('a voucher', () => {
     ],
     [
       reward('discount', { rewardDiscountAmount: 500 }),
-      'You can’t use this voucher with the products in your basket.',
+      'An order takes one discount, which can’t be higher than the price of its products.',
     ],
   ])('that can’t be added yet says why: %j', (voucher, reason) => {
     const getIds = show(voucher);

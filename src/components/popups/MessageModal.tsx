@@ -1,5 +1,6 @@
 import { IconMessage, type MessageProps } from '#/components/display/IconMessage';
 import { color } from '#/components/theme/colors';
+import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 
@@ -18,15 +19,16 @@ interface MessageModalProps extends MessageProps {
 
 export function MessageModal({
   iconKind = MessageModalIconKind.SUCCESS,
-  buttonTitle = 'OK',
+  buttonTitle,
   ...rest
 }: MessageModalProps) {
+  const { CreateSupportTranslation: texts } = useTranslate();
   return (
     <IconMessage
       {...rest}
       icon={pictures[iconKind]}
       iconColor={iconKind === MessageModalIconKind.SUCCESS ? color._success : undefined}
-      buttonTitle={buttonTitle}
+      buttonTitle={buttonTitle ?? (texts.ok_btn_label || 'OK')}
       ids={{
         body: 'vw_messagemodal_container',
         icon: 'vw_messagemodal_icon',

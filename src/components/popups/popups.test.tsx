@@ -102,10 +102,15 @@ test('every button that leaves the drawer closes it', () => {
   expect(close).toHaveBeenCalledTimes(closers.length);
 });
 
-test('a message has a button even without a text for it', () => {
+test.each([
+  ['in the language of the app', { 'CreateSupport.ok_btn_label': { ar: 'حسنًا' } }, 'حسنًا'],
+  ['even without a text for it', {}, 'OK'],
+])('a message has a button %s', (_, translation, title) => {
   const go = jest.fn();
-  renderInApp(<MessageModal visible title="Sent" onButtonPress={go} />);
-  press('OK');
+  renderInApp(<MessageModal visible title="Sent" onButtonPress={go} />, {
+    global: { currentLanguage: 'ar', translation },
+  });
+  press(title);
   expect(go).toHaveBeenCalledTimes(1);
 });
 
