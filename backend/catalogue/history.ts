@@ -126,6 +126,7 @@ function createOrder(context: BackendContext, index: number, input: HistoryInput
   });
   const added = shuffled[count];
   const lines = (added && changes[index]?.(ordered, added)) ?? ordered;
+  const delivered = lines.filter(({ delivery }) => !delivery?.removeStatus);
   const placedAt = today
     .subtract(1 + Math.floor(index * Math.min(daysBetweenOrders, daysKept / orders)), 'day')
     .hour(10)
@@ -138,7 +139,7 @@ function createOrder(context: BackendContext, index: number, input: HistoryInput
     routeTypeId: categories[category].id,
     orderType: getOrderType(index),
     expectedOn: arrivesAt.format('YYYY-MM-DD'),
-    points: estimatePoints(context.country, addUp(lines.map(({ finalPrice }) => finalPrice))),
+    points: estimatePoints(context.country, addUp(delivered.map(({ finalPrice }) => finalPrice))),
     promotionPoints: index % 5 === 1 ? 60 : 0,
   });
   return {

@@ -1,11 +1,15 @@
 import type { PointsHistory } from '../../src/api/endpoints/rewards';
 import {
   ActivitySlugTypes,
+  CountrySiteId,
+  getTimezone,
+  ORDER_STATUS,
   POINTS_BREAKDOWN_CATEGORY_TYPE,
   RewardStatus,
 } from '../../src/constants';
 import type { PointsEntry } from '../../src/types/rewards';
 import type { StoreRecord } from '../../src/types/stores';
+import dayjs from '../../src/utils/dates/dayjs';
 import type { BackendContext } from '../context';
 
 import { localise, type Wording } from '../market';
@@ -40,12 +44,15 @@ const entryTypes: Record<string, EntryType> = {
   [TransferOut]: { ...earned, status: 'transferred' },
 };
 
+const deliveredStatuses: string[] = [ORDER_STATUS.DELIVERED, ORDER_STATUS.PARTIALLY_DELIVERED];
+
 /** Returns the store's changes before the backend started, newest first. */
 function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
   const now = getToday(context);
+  const timezone = getTimezone(CountrySiteId[context.country]);
   const orders = getOrders(context, store)
     .filter(({ isSent, finalStatus, arrivesAt }) => {
-      return !isSent && finalStatus === 'delivered' && !arrivesAt.isAfter(now);
+      return !isSent && deliveredStatuses.includes(finalStatus) && !arrivesAt.isAfter(now);
     })
     .map(({ record, arrivesAt }) => ({
       points: Number(record.estimatedPoints),
@@ -61,8 +68,7 @@ function listEarlier(context: BackendContext, store: StoreRecord): Draft[] {
       points: -items.reduce((sum, { points }) => sum + Number(points), 0),
       slug: 'reward-points::redeem-points',
       title: getRewardOrderTitle(orderNumber),
-      // In the afternoon in New Zealand, the country that the demo starts with.
-      created: new Date(`${orderDate}T02:30:00Z`).toISOString(),
+      created: dayjs.tz(`${orderDate} 15:30`, timezone).toISOString(),
     }));
   const videos = [9, 23, 41].map((days) => ({
     points: 20,

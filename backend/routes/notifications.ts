@@ -142,9 +142,9 @@ const drafts: NotificationDraft[] = [
     title: { en: 'You’ve reached your target', es: 'Cumpliste tu objetivo', ar: 'حققت هدفك' },
     subTitle: { en: '200 points are yours', es: '200 puntos son tuyos', ar: '200 نقطة لك' },
     description: {
-      en: 'See what you can get for them.',
-      es: 'Mira qué puedes llevarte con ellos.',
-      ar: 'اعرف ما يمكنك الحصول عليه بها.',
+      en: 'See what you can get for your points.',
+      es: 'Mira qué puedes llevarte con tus puntos.',
+      ar: 'اعرف ما يمكنك الحصول عليه بنقاطك.',
     },
     daysAgo: 16,
     isRead: true,

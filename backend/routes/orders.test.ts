@@ -4,10 +4,11 @@ import { updateProductItem } from '#/domain/pricing/product-prices';
 import { type EvaluatedCart, evaluateCart } from '#/domain/pricing/testing/baskets';
 import { generateSplitDecisionRule } from '#/domain/pricing/warehouse-split';
 import type { OrderSubmission } from '../../src/api/endpoints/orders';
-import type { RewardEntry } from '../../src/api/endpoints/rewards';
+import type { PointsHistory, RewardEntry } from '../../src/api/endpoints/rewards';
 import { CountrySiteId, WareHousesType } from '../../src/constants';
 import type { OrderHistoryRecord, SplitRuleRecord } from '../../src/types/orders';
 import type { BffProduct, CatalogueProductRecord } from '../../src/types/products';
+import dayjs from '../../src/utils/dates/dayjs';
 
 import { rangeProducts } from '../catalogue/range';
 import { setClock, startTestBackend, type TestBackend } from '../testing';
@@ -386,6 +387,32 @@ test('Portugal: an order earns the points that the checkout says', async () => {
     expect(placed).toMatchObject({ Internal: [{ estimatedPoints: pointsEarned }] });
   } finally {
     await portugal.close();
+  }
+});
+
+test('Colombia: the points history agrees with the orders', async () => {
+  const colombia = await startTestBackend({ site: 'Colombia' });
+  try {
+    const owner = await colombia.signIn();
+    const load = async <Data>(path: string) => (await colombia.get<Data>(path, owner)).body;
+    const { data = [] } = await load<PointsHistory>(
+      `/api/v1/activity/history/${storeId}?limit=100`,
+    );
+    const findEntry = (orderNumber: unknown) =>
+      data.find(({ identifier }) => identifier === orderNumber);
+
+    const rewards = await load<{ orders: OrderHistoryRecord[] }>('/api/v1/order?orderType=REWARDS');
+    const [reward] = rewards.orders;
+    const day = dayjs(findEntry(reward?.orderNumber)?.created).tz('America/Bogota');
+    expect(day.format('YYYY-MM-DD')).toBe(reward?.orderDate);
+
+    const { orders } = await load<{ orders: OrderHistoryRecord[] }>('/api/v1/order?limit=100');
+    const inPart = orders.find(({ orderStatus }) => orderStatus === 'partially delivered');
+    const points = Math.floor(Number(inPart?.totalNetPrice) / 25_000);
+    expect(inPart?.estimatedPoints).toBe(points);
+    expect(findEntry(inPart?.orderNumber)?.points).toBe(points);
+  } finally {
+    await colombia.close();
   }
 });
 
