@@ -351,10 +351,21 @@ test('a reward is paid with the type of points in its order, at the price that t
   });
 });
 
-test('Poland: deposits earn no points, as the checkout says', async () => {
-  const poland = await startTestBackend({ site: 'Poland' });
+/** Runs a test with the backend of another country, where its first owner is signed in. */
+async function inCountry(
+  site: string,
+  run: (country: TestBackend, owner: Awaited<ReturnType<TestBackend['signIn']>>) => Promise<void>,
+): Promise<void> {
+  const country = await startTestBackend({ site });
   try {
-    const owner = await poland.signIn();
+    await run(country, await country.signIn());
+  } finally {
+    await country.close();
+  }
+}
+
+test('Poland: deposits earn no points, as the checkout says', () =>
+  inCountry('Poland', async (poland, owner) => {
     const deposit = { ...nuts(10, 108), id: 9002, depositTypeAFH: true };
     const returned = {
       ...nuts(1, -6),
@@ -369,15 +380,10 @@ test('Poland: deposits earn no points, as the checkout says', async () => {
       owner,
     );
     expect(history.orders[0]).toMatchObject({ totalPrice: 925.45, estimatedPoints: 41 });
-  } finally {
-    await poland.close();
-  }
-});
+  }));
 
-test('Portugal: an order earns the points that the checkout says', async () => {
-  const portugal = await startTestBackend({ site: 'Portugal' });
-  try {
-    const owner = await portugal.signIn();
+test('Portugal: an order earns the points that the checkout says', () =>
+  inCountry('Portugal', async (portugal, owner) => {
     const line = { ...nuts(10, 123), tax: 23 };
     const path = '/bff/v1/rewards/rewardsEstimatedPoints';
     const { body: estimate } = await portugal.post(path, { internalTotalPrice: 100 }, owner);
@@ -385,15 +391,10 @@ test('Portugal: an order earns the points that the checkout says', async () => {
     const { pointsEarned } = estimate as { pointsEarned: number };
     expect(pointsEarned).toBe(16);
     expect(placed).toMatchObject({ Internal: [{ estimatedPoints: pointsEarned }] });
-  } finally {
-    await portugal.close();
-  }
-});
+  }));
 
-test('Colombia: the points history agrees with the orders', async () => {
-  const colombia = await startTestBackend({ site: 'Colombia' });
-  try {
-    const owner = await colombia.signIn();
+test('Colombia: the points history agrees with the orders', () =>
+  inCountry('Colombia', async (colombia, owner) => {
     const load = async <Data>(path: string) => (await colombia.get<Data>(path, owner)).body;
     const { data = [] } = await load<PointsHistory>(
       `/api/v1/activity/history/${storeId}?limit=100`,
@@ -411,10 +412,7 @@ test('Colombia: the points history agrees with the orders', async () => {
     const points = Math.floor(Number(inPart?.totalNetPrice) / 25_000);
     expect(inPart?.estimatedPoints).toBe(points);
     expect(findEntry(inPart?.orderNumber)?.points).toBe(points);
-  } finally {
-    await colombia.close();
-  }
-});
+  }));
 
 test('each discount voucher reduces one order, also if several were claimed together', async () => {
   const [voucher] = (await get<{ items: RewardEntry[] }>('/api/v1/rewards?rewardType=Discount'))

@@ -1,7 +1,7 @@
 /** Matches a null entry of a list. */
 const nullEntry = /[[,]\s*null\s*[,\]]/;
 
-/** Lists of a promotion's values, which are found by their position, as numbers may be too. */
+/** Name of the lists with a promotion's values, which are found by their position. */
 const positionalList = 'fields';
 
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
@@ -13,6 +13,7 @@ function dropNullEntries(value: unknown, key?: string): unknown {
       Object.entries(value).map(([name, entry]) => [name, dropNullEntries(entry, name)]),
     );
   }
+  // The position of a number can matter as well, for example as the month that it belongs to.
   const isPositional = key === positionalList || value.some((entry) => typeof entry === 'number');
   const entries = isPositional ? value : value.filter((entry) => entry !== null);
   return entries.map((entry) => dropNullEntries(entry));

@@ -1,5 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { getCurrentRoute, navigationRef } from '#/hooks/navigation/container';
@@ -37,21 +38,22 @@ function Targets() {
 
 const TargetStack = () => <ScreenStack screens={[{ name: 'targets', source: Targets }]} />;
 
-test('a screen that was opened before its code was loaded is the current one, and can be left', async () => {
-  const code = createDeferred<typeof Tabs>();
-  const source = new LazyScreen(() => code.promise);
+const renderStack = (screens: ComponentProps<typeof ScreenStack>['screens']) =>
   render(
     <Provider store={createTestStore()}>
       <NavigationContainer ref={navigationRef}>
-        <ScreenStack
-          screens={[
-            { name: 'start', source: Nothing },
-            { name: 'tabs', source },
-          ]}
-        />
+        <ScreenStack screens={screens} />
       </NavigationContainer>
     </Provider>,
   );
+
+test('a screen that was opened before its code was loaded is the current one, and can be left', async () => {
+  const code = createDeferred<typeof Tabs>();
+  const source = new LazyScreen(() => code.promise);
+  renderStack([
+    { name: 'start', source: Nothing },
+    { name: 'tabs', source },
+  ]);
   const { name, params } = createDestination({ path: ['tabs', 'rewardsTab', 'reward'] });
   act(() => navigationRef.navigate(name, params));
   await act(async () => code.resolve(Tabs));
@@ -63,18 +65,10 @@ test('a screen that was opened before its code was loaded is the current one, an
 
 test('an error when the user comes back to a screen affects this screen alone', () => {
   jest.spyOn(console, 'error').mockImplementation(() => {});
-  render(
-    <Provider store={createTestStore()}>
-      <NavigationContainer ref={navigationRef}>
-        <ScreenStack
-          screens={[
-            { name: 'area', source: TargetStack },
-            { name: 'video', source: Nothing },
-          ]}
-        />
-      </NavigationContainer>
-    </Provider>,
-  );
+  renderStack([
+    { name: 'area', source: TargetStack },
+    { name: 'video', source: Nothing },
+  ]);
   act(() => navigationRef.navigate('video'));
   load.mockImplementation(() => {
     throw new Error('No targets');

@@ -51,4 +51,10 @@ test('an image that has failed on a bad connection is loaded again', async () =>
   prefetch.mockResolvedValue(true);
   await act(() => jest.advanceTimersByTimeAsync(10_000));
   expect(getSource()).toMatchObject([{ uri }]);
+
+  // Loaded, but damaged.
+  fireEvent(screen.getByTestId('img_fast_image_'), 'error', { nativeEvent: { error: 'damaged' } });
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(prefetch).toHaveBeenCalledTimes(2);
+  expect(getSource()).toMatchObject([placeholder]);
 });

@@ -71,6 +71,7 @@ export function FastImage({
 }: FastImageProps) {
   const [loadingUri, setLoadingUri] = useState<string>();
   const [failedPath, setFailedPath] = useState<string | null>();
+  const [retriedPath, setRetriedPath] = useState<string | null>();
   const timer = useTimer();
 
   const stop = () => {
@@ -80,6 +81,12 @@ export function FastImage({
   // Lists reuse their rows for other entries, so an error and a loading state apply to one address
   // only.
   const hasFailed = Boolean(imagePath) && imagePath === failedPath;
+  // An image that fails again after it was loaded is damaged, and would fail each time.
+  const canRetry = hasFailed && imagePath !== retriedPath;
+  const showAgain = () => {
+    setRetriedPath(imagePath);
+    setFailedPath(undefined);
+  };
   const remote = !imagePath || hasFailed ? placeholder : { uri: imagePath };
   const shown = isSourceVisible && source ? source : remote;
   const uri = typeof shown === 'object' ? shown.uri : undefined;
@@ -129,7 +136,7 @@ export function FastImage({
       testID={`img_product_info_image_container_${testID}`}
     >
       {isOcelisThumbnail && !outStock && <View style={styles.circle} />}
-      {hasFailed && <ImageRetry uri={imagePath ?? ''} onLoad={() => setFailedPath(undefined)} />}
+      {canRetry && <ImageRetry uri={imagePath ?? ''} onLoad={showAgain} />}
       {outStock ? <GreyedOut>{renderImage()}</GreyedOut> : renderImage()}
       <Loader
         loading={uri !== undefined && uri === loadingUri}
