@@ -31,6 +31,7 @@ interface HeaderAction {
   enabled?: boolean;
   color?: string;
   onPress?: () => void;
+  testID?: string;
 }
 
 export interface HeaderProps extends UseHeaderOptions {

@@ -50,6 +50,7 @@ export function ImageVideoCarousel({
       inactiveDotStyle={styles.dot}
       inactiveDotOpacity={1}
       inactiveDotScale={1}
+      testID="carousel-scroll-view"
       carouselItem={({ item: { url, mimetype, posterImage }, index }) => (
         <View style={styles.page} testID={`carousel-item-view-${index}`}>
           {mimetype?.startsWith('image/') ? (

@@ -7,6 +7,7 @@ import { OverlayModal, type OverlayModalProps } from './OverlayModal';
 interface Answer {
   title: string;
   onPress: () => void;
+  testID?: string;
 }
 
 interface Props extends Pick<OverlayModalProps, 'visible' | 'onCloseModal' | 'onRequestClose'> {

@@ -37,7 +37,7 @@ export function AnnoucementClubModel({
         <FastImage
           imagePath={imagePath}
           imageWrapperStyle={[styles.picture, { maxWidth: width * 0.9 }]}
-          testID="club_announcement"
+          testID="vw_faq_image"
         />
       </View>
     </PopupWindow>

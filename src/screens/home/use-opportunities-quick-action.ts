@@ -11,6 +11,7 @@ import { useTargetData } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import { getSellMoreBFFAction } from '#/state/activity/perfect-store';
 import { useAppSelector } from '#/state/hooks';
+import type { RecordId } from '#/types/common';
 
 /** Number of sales targets on the home screen; the page of targets has them all. */
 const shownTargets = 4;
@@ -23,6 +24,7 @@ const layouts = {
 
 interface Opportunity {
   key: string;
+  id: RecordId;
   title?: string;
   imageUrl?: string;
   points: number | string;
@@ -59,6 +61,7 @@ export function useOpportunitiesQuickAction() {
       const { backgroundImage, backgroundOptedInImage, foregroundImage } = target.imageList;
       return {
         key: `target_${target.id}`,
+        id: target.id,
         title: target.title,
         imageUrl: backgroundImage ?? backgroundOptedInImage ?? foregroundImage,
         points: target.pointsToAward,
@@ -68,6 +71,7 @@ export function useOpportunitiesQuickAction() {
   );
   const firstPosition: Opportunity = {
     key: 'first_position',
+    id: 'first_position',
     title: firstPositionData.targetName?.[languageCode],
     imageUrl: firstPositionData.targetImage,
     points: firstPositionData.totalPointAvailable ?? 0,
@@ -76,6 +80,7 @@ export function useOpportunitiesQuickAction() {
   const racksAndCoolers = (racksAndCoolersData.data ?? []).map(
     (target): Opportunity => ({
       key: `rack_${target.id}`,
+      id: target.id,
       title: target.targetName?.[languageCode],
       imageUrl: target.targetImage ?? undefined,
       points: target.pointsToEarn ?? 0,
@@ -85,6 +90,7 @@ export function useOpportunitiesQuickAction() {
   const mustHaves = (mustHaveProducts.data ?? []).map(
     (target): Opportunity => ({
       key: `must_have_${target.id}`,
+      id: target.id,
       title: target.targetName?.[languageCode],
       imageUrl: target.targetImage ?? undefined,
       points: target.pointsToEarn ?? 0,

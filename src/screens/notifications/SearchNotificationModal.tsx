@@ -66,6 +66,7 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
           clearIconContainerStyle={styles.snm_clearIconContainerStyle}
           searchIconStyle={styles.snm_searchIconStyle}
           crossIconColor={COLOR.WHITE}
+          testID="vw_search_header_bar"
         />
         {isLoading && <Spinner style={styles.snm_loaderContainer} />}
         {searchedNotifications.length > 0 ? (

@@ -44,6 +44,7 @@ export function SearchNotificationView() {
         addToRecentSearches={addToRecentSearches}
         clearSearchedListAndRecentSearchInputText={search.setClearSearchedNotificationList}
         searchBarPlaceHolder={NotificationTranslation.Notification_Search_SearchBar_Placeholder}
+        testID="vw_search_header_bar"
       />
       {searchedNotifications.length > 0 ? (
         <FlatList

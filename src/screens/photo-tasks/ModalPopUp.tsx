@@ -44,8 +44,16 @@ export function ModalPopUp({
       title={title}
       text={description}
       answers={[
-        { title: buttons.primaryBtnTitle, onPress: buttons.primaryBtnPress },
-        { title: buttons.secondaryBtnTitle, onPress: buttons.secondaryBtnPress },
+        {
+          title: buttons.primaryBtnTitle,
+          onPress: buttons.primaryBtnPress,
+          testID: 'btn_confirm',
+        },
+        {
+          title: buttons.secondaryBtnTitle,
+          onPress: buttons.secondaryBtnPress,
+          testID: 'btn_cancel',
+        },
       ]}
       showHelpline
     />

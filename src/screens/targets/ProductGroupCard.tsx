@@ -31,7 +31,7 @@ export function ProductGroupCard({
         imagePath={productGroupImage}
         placeholder={appImages.racksSnacksImg}
         imageWrapperStyle={styles.picture}
-        testID="product_group"
+        testID="product-group-image"
       />
       <View style={styles.texts}>
         <Text style={styles.name}>{productGroupName}</Text>

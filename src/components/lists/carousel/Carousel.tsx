@@ -53,6 +53,7 @@ export interface CarouselProps<Item> extends Look<Item> {
   onPressContent?: () => void;
   /** Shows arrows to the previous and next entry. */
   isNavigationIcons?: boolean;
+  testID?: string;
   /** Replaces the classic dots. */
   renderPagination?: (pages: {
     count: number;
@@ -147,6 +148,7 @@ function SnappingCarousel<Item>({
   isPagination = true,
   isNavigationIcons = false,
   renderPagination,
+  testID = 'vw_carousel_atom',
   ...dots
 }: Omit<CarouselProps<Item>, 'type'>) {
   const window = useViewportSize().width;
@@ -182,7 +184,7 @@ function SnappingCarousel<Item>({
         }
         isPadded={copies === 0 && !(isCentered && count > 2)}
         style={containerStyle}
-        testID="vw_carousel_atom"
+        testID={testID}
         renderEntry={(position) => {
           const index = positions[position] ?? 0;
           const isActive = index === activeIndex;

@@ -80,7 +80,7 @@ function Control({
   const look = disabled ? disabledLook : looks[basketState];
   return (
     <View
-      testID={showGapBetweenAdjustmentButtons ? 'atb_wrapper' : 'atb_newWrapper'}
+      testID="atb_wrapper"
       style={[styles.row, showGapBetweenAdjustmentButtons ? styles.wideRow : styles.compactRow]}
     >
       {showIncrementCounter && (

@@ -81,6 +81,7 @@ export function MexicoCategorySelectionView({
         }}
         onAddMoreProductPress={selection.handleSuggestedOrderBottomSheetAddMoreProduct}
         onGoToBasketPress={selection.handleSuggestedOrderBottomSheetGoToBasket}
+        testID="home-banner"
       />
     </View>
   );

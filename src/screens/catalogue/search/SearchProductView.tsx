@@ -66,6 +66,7 @@ function SearchBar({ config, ...search }: ProductSearch) {
       searchBarStyle={[styles.field, { borderColor: getVersionedValue(fieldBorders) ?? undefined }]}
       searchIconStyle={styles.searchIcon}
       searchBarCrossIcon={isNewDesignEnabled ? <WhiteCross /> : undefined}
+      testID="vw_search_header_bar"
     />
   );
 }

@@ -29,6 +29,7 @@ export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLine[]
           name="cart-plus"
           size={widthPercent(4)}
           color={COLOR.PRIMARY_BLUE}
+          testID="cart_plus_icon"
         />
       </TouchableWrapper>
       <AddAllProductsModal {...question} />
