@@ -378,13 +378,12 @@ const flagSites = {
   showPrivacyPolicyTerm: [Poland, Chile, Argentina],
   /** The privacy policy is one of the content service's HTML pages. */
   privacyPolicyShowHtml: [Poland, Chile, Argentina],
-  /** The state also keeps the store's content as HTML, in `htmlContentData`. */
-  storeHtmlContentData: [Poland, Spain],
   showFlagIconInLanguageSelector: [NewZealand, ...arabic],
   /** The pictures of error messages are purple. */
   isShowPurpleColorImage: [],
 
   // Not read yet, so changing them has no effect.
+  storeHtmlContentData: [Poland, Spain],
   useRouteTypeForCategory: [Turkey, Brazil],
   showCategoryInOrderHistory: [],
   showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],

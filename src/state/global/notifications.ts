@@ -11,7 +11,6 @@ import { selectLanguage } from '../selectors';
 import type { AppThunk } from '../thunk';
 
 import {
-  notificationFailure,
   notificationFilterApiSuccess,
   notificationFilterFailure,
   notificationSuccess,
@@ -100,7 +99,6 @@ export const getAllNotificationAction =
             isNewDesignEnabled,
             markRead,
           }),
-        onError: () => notificationFailure(),
       }),
     );
     return response !== undefined;

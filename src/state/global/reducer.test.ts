@@ -97,19 +97,12 @@ describe('content', () => {
     expect(locales.contentData).toEqual(['en', 'es']);
   });
 
-  test('the store’s items are kept as HTML where the country wants it', () => {
-    const ofStore = (version: string) =>
-      actions.contentSuccessWithToken({
-        payload: [item('game', { content: 'plain', contentWithTags: '<b>bold</b>' })],
-        request: { version, flags: { storeHtmlContentData: true } },
-        metadata: { activities: false },
-      });
-    const state = reduce(ofStore('v1'));
-    expect(state.htmlContentData[0]?.content).toBe('<b>bold</b>');
-    expect(state.contentDataWithToken[0]?.content).toBe('plain');
-    expect(state.metaDataContent).toEqual({ activities: false });
-    expect(reduce(ofStore('v1'), first).htmlContentData).toEqual([]);
-    expect(reduce(ofStore('v2')).htmlContentData).toEqual([]);
+  test('the store’s items come with what applies to all of them', () => {
+    const metadata = { activities: false };
+    const ofStore = actions.contentSuccessWithToken({ payload: second, request: {}, metadata });
+    const state = reduce(ofStore);
+    expect(state.contentDataWithToken).toEqual(second);
+    expect(state.metaDataContent).toEqual(metadata);
   });
 });
 
@@ -229,12 +222,11 @@ test('no data of a store is left for the next store or user', () => {
     promotionsContentDataLoaded: false,
     translation: english.payload.payload,
   };
-  const signedOut = reduce(...earlierActions, logoutUserSuccess());
-  expect(signedOut).toMatchObject(empty);
-  expect(signedOut.locales.contentDataWithToken).toEqual(['en']);
-  const changed = reduce(...earlierActions, actions.handleIsStoreChangedAction());
-  expect(changed).toMatchObject(empty);
-  expect(changed.locales.contentDataWithToken).toEqual([]);
+  for (const action of [logoutUserSuccess(), actions.handleIsStoreChangedAction()]) {
+    const state = reduce(...earlierActions, action);
+    expect(state).toMatchObject(empty);
+    expect(state.locales.contentDataWithToken).toEqual([]);
+  }
 });
 
 test('an app that was killed during loading starts with its data and without the old loading flags', async () => {

@@ -1,5 +1,4 @@
 import { createReducer, current } from '@reduxjs/toolkit';
-import { API_VERSION } from '#/constants';
 import type { NotificationResponse } from '#/types/content';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { rehydrated } from '../rehydrated';
@@ -11,7 +10,7 @@ import {
   updateTermsAndConditionSuccess,
 } from '../user/actions';
 import * as actions from './actions';
-import { completeItems, createHtmlContentData, type LoadRequest, mergeFetched } from './merge';
+import { completeItems, type LoadRequest, mergeFetched } from './merge';
 import { getUnreadNotificationsCount } from './notification-groups';
 import type { GlobalState, LoadedLocales } from './types';
 
@@ -31,6 +30,7 @@ const transientFlags = {
 /** Data of the current store. */
 const storeData = {
   contentDataWithToken: [],
+  htmlContentData: [],
   metaDataContent: {},
   notificationData: [],
   unreadNotificationCount: 0,
@@ -54,7 +54,6 @@ const initialState: GlobalState = {
   translation: {},
   locales: { translation: [], contentData: [], contentDataWithToken: [] },
   contentData: [],
-  htmlContentData: [],
   featureFlags: [],
   growthBookFeatureFlags: {},
 };
@@ -64,14 +63,13 @@ function storeFetched<Field extends keyof LoadedLocales>(
   field: Field,
   fetched: GlobalState[Field],
   request: LoadRequest,
-): GlobalState[Field] {
+): void {
   const currentData = current(state);
   const { data, locales } = mergeFetched(currentData, field, fetched, request);
   // Frozen, because otherwise Immer would search each of its thousands of records for open drafts.
   Object.freeze(data);
   if (!isDeepEqual(currentData[field], data)) state[field] = data;
   if (!isDeepEqual(currentData.locales[field], locales)) state.locales[field] = locales;
-  return data;
 }
 
 function storeNotificationCounts(state: GlobalState, response: NotificationResponse) {
@@ -108,7 +106,6 @@ export const globalReducer = createReducer(initialState, (builder) => {
       storeFetched(state, 'contentData', completeItems(payload), request);
       state.contentDataVersion = request.versionToStale;
       state.isContentTimedOut = false;
-      if (state.htmlContentData.length > 0) state.htmlContentData = [];
     })
     .addCase(actions.contentFailure, (state) => {
       state.isContentTimedOut ||= state.contentData.length === 0;
@@ -120,11 +117,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     .addCase(actions.contentSuccessWithToken, (state, { payload }) => {
       const { request, metadata } = payload;
       setIfChanged(state, 'metaDataContent', metadata);
-      const fetched = completeItems(payload.payload);
-      const items = storeFetched(state, 'contentDataWithToken', fetched, request);
-      if (request.flags?.storeHtmlContentData && request.version === API_VERSION.V1) {
-        setIfChanged(state, 'htmlContentData', createHtmlContentData(items));
-      }
+      storeFetched(state, 'contentDataWithToken', completeItems(payload.payload), request);
     })
 
     .addCase(actions.featureFlagLoadingSuccess, (state, { payload }) => {
@@ -203,9 +196,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(actions.handleIsStoreChangedAction, (state) => withoutStore(current(state)))
-    .addCase(logoutUserSuccess, (state) => {
-      Object.assign(state, storeData);
-    })
+    .addCase(logoutUserSuccess, (state) => withoutStore(current(state)))
     .addCase(updateTermsAndConditionSuccess, (state) => {
       state.loading = false;
     })
