@@ -17,14 +17,13 @@ import { EarnPointsModal } from './EarnPointsModal';
 import { MedalPanel } from './MedalPanel';
 
 interface RewardPointCardProps {
-  /** 1 shows the points and a button; any other number renders the title above the subtitle. */
-  type: number;
   totalRewardPoints?: number;
   pointFormat: (points: number) => string;
   /** Title of the button; without one there is no button. */
   buttonTitle?: string;
   onPressTradePointsClick?: () => void;
   hideTradePointsBtn?: boolean;
+  /** With a title the card shows it above the subtitle, in place of the points and the button. */
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   subTitle?: string;
@@ -39,7 +38,7 @@ interface RewardPointCardProps {
 /** Shows the store's points, with a button to use or earn them. */
 export function RewardPointCard(props: RewardPointCardProps) {
   const { ClubLoyalty_Program } = useFeatureFlagHook();
-  const { cardContainerStyle, cardStyle, totalRewardPoints, type, withPointsEarnedText } = props;
+  const { cardContainerStyle, cardStyle, title, totalRewardPoints, withPointsEarnedText } = props;
   if (ClubLoyalty_Program) {
     return (
       <ClubLoyaltyCard
@@ -53,7 +52,7 @@ export function RewardPointCard(props: RewardPointCardProps) {
     <View style={[styles.frame, cardContainerStyle]}>
       <View style={[styles.card, cardStyle]}>
         <MedalPanel />
-        {type === 1 ? <Points {...props} /> : <Titles {...props} />}
+        {title === undefined ? <Points {...props} /> : <Titles {...props} />}
       </View>
     </View>
   );

@@ -15,7 +15,6 @@ export function TradePointsCard({ showEarnPointsHint }: { showEarnPointsHint?: s
   const hasPoints = points > 0;
   return (
     <RewardPointCard
-      type={1}
       showEarnPointsHint={showEarnPointsHint}
       totalRewardPoints={points}
       pointFormat={pointFormat}

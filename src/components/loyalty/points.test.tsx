@@ -77,7 +77,7 @@ test.each([
   ['none, and help', 0, ['Profile_NeedHelpRequired'], ['You have 0 points', 'Spend']],
 ])('a card for a store with %s', (_name, totalRewardPoints, flags, texts) => {
   const props = { totalRewardPoints, pointFormat, buttonTitle: 'Spend', subTitle: 'A voucher' };
-  renderInApp(<RewardPointCard type={1} {...props} />, switchOn(...flags));
+  renderInApp(<RewardPointCard {...props} />, switchOn(...flags));
   expect(screen.getByTestId('vw_reward_point_firs_line')).toHaveTextContent(texts[0] ?? '');
   const shown = ['Spend', 'A voucher'].filter((text) => screen.queryByText(text));
   expect(shown).toEqual(texts.slice(1));

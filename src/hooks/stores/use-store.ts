@@ -113,7 +113,7 @@ export function useStore({ showAll = false, isLeftAfterwards = true }: StoreOpti
     onAddStorePress: () => navigationService.current?.RedirectToView(views.addStoreView),
 
     seeAllStores,
-    /** The visible part of the given stores. */
+    /** The visible part of the stores given to `handleStoreList`. Neither is used by the app. */
     storeData: seeAllStores ? listedStores : listedStores.slice(0, DefaultNoOfStores),
     handleStoreList: (stores: readonly StoreRecord[]) => setListedStores(stores),
     handleSeeAllStores: () => setSeeAllStores((isShown) => !isShown),

@@ -37,14 +37,12 @@ export function PointsPage() {
       </Sample>
       <Sample name="RewardPointCard: with a hint, without points">
         <RewardPointCard
-          type={1}
           totalRewardPoints={2460}
           pointFormat={pointFormat}
           showEarnPointsHint={views.target}
           buttonTitle={Translate.HomeView_tradePointsText}
         />
         <RewardPointCard
-          type={1}
           totalRewardPoints={0}
           pointFormat={pointFormat}
           hideTradePointsBtn

@@ -34,7 +34,6 @@ export function AllStoresView() {
         <StoreList
           stores={allStores}
           hasTitle={false}
-          handleStoreList={stores.handleStoreList}
           handleSelectedStore={stores.handleCurrentStoreChange}
           onAddStorePress={stores.onAddStorePress}
           showCircularView

@@ -28,15 +28,7 @@ afterEach(() => {
 test('a store that is not verified cannot be chosen, but the user can ask about it', () => {
   environment.API_SITE_ID = String(CountrySiteId.Egypt);
   const choose = jest.fn();
-  renderInApp(
-    <StoreList
-      stores={stores}
-      storeData={stores}
-      handleStoreList={jest.fn()}
-      handleSelectedStore={choose}
-    />,
-    state,
-  );
+  renderInApp(<StoreList stores={stores} storeData={stores} handleSelectedStore={choose} />, state);
   fireEvent.press(screen.getByText('Store 1'));
   expect(choose).not.toHaveBeenCalled();
   expect(screen.getAllByTestId(/txt_check_status/)).toHaveLength(1);
@@ -48,7 +40,6 @@ test('a single store is a list only as the result of a search', () => {
   const only = {
     stores: stores.slice(0, 1),
     storeData: stores.slice(0, 1),
-    handleStoreList: jest.fn(),
   };
   const { rerender } = renderInApp(<StoreList {...only} />, state);
   expect(screen.queryByText('Store 0')).toBeNull();

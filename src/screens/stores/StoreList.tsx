@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useGrowingCount } from '#/components/filters/use-growing-count';
 import { useHelpline } from '#/components/help/use-helpline';
@@ -32,11 +31,6 @@ interface Props {
   /** True while all stores are shown, so that the link hides them again. Not used by the app. */
   seeAllStores?: boolean;
   handleSeeAllStores?: () => void;
-  /**
-   * Called with all stores on mount, and whenever they or `seeAllStores` change. `useStore` keeps
-   * them, but the app doesn't read them there.
-   */
-  handleStoreList: (stores: readonly StoreRecord[]) => void;
   handleSelectedStore?: (storeId: string) => void;
   /** Opens the form for a new store. Without it there is no link to add one. */
   onAddStorePress?: () => void;
@@ -55,7 +49,6 @@ export function StoreList({
   showSeeAll = false,
   seeAllStores = false,
   handleSeeAllStores,
-  handleStoreList,
   handleSelectedStore,
   onAddStorePress,
   searchStore = false,
@@ -66,9 +59,6 @@ export function StoreList({
   const currentId = useAppSelector(selectStoreId);
   const listed = storeData ?? stores;
   const count = useGrowingCount(listed.length);
-  const report = useEffectEvent(() => handleStoreList(stores));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when one of these two changes
-  useEffect(() => report(), [stores, seeAllStores]);
 
   const isList = listed.length > 1;
   if (!isList && !searchStore) return null;

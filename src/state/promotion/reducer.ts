@@ -3,7 +3,6 @@ import { CalculateWelcomeDiscount } from '#/domain/pricing/promotion-rules';
 import { applyOnlineFixedDiscountOnPromotion } from '#/domain/pricing/promotions/fixed-discounts';
 import { markOnlineFixedPromotionsAction } from '../product-cart/actions';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
-import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import type { PromotionState } from './types';
 
@@ -81,9 +80,6 @@ export const promotionReducer = createReducer(initialState, (builder) => {
     }))
     .addCase(markOnlineFixedPromotionsAction, (state, { payload: contents }) => {
       applyOnlineFixedDiscountOnPromotion(contents, state.promotionRules.promotions ?? []);
-    })
-    .addCase(logoutUserSuccess, (state) => {
-      state.welcomeDiscount = null;
     })
     .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
 });

@@ -38,7 +38,6 @@ export function TargetsRewardBreakDownPoints(props: TargetsRewardBreakDownPoints
   }
   return (
     <RewardPointCard
-      type={1}
       totalRewardPoints={totalRewardPoints}
       pointFormat={pointFormat}
       withPointsEarnedText={withPointsEarnedText}
@@ -70,7 +69,6 @@ function TargetRewardsPointsWrapper({
   return (
     <View style={styles.section}>
       <RewardPointCard
-        type={2}
         totalRewardPoints={totalRewardPoints}
         pointFormat={pointFormat}
         withPointsEarnedText={card.withPointsEarnedText}

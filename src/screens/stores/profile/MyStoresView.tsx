@@ -102,7 +102,6 @@ function OtherStores({ stores }: { stores: ReturnType<typeof useStore> }) {
         storeData={allStores.slice(0, DefaultNoOfStores)}
         showSeeAll
         handleSeeAllStores={() => RedirectToView(stepViews.allStores)}
-        handleStoreList={stores.handleStoreList}
         handleSelectedStore={choose}
         showCircularView
         circleColors={circleColors}

@@ -24,7 +24,7 @@ interface Props {
 /** The stores that a search has found. A press switches to one of them. */
 export function SearchStoreInfoCard({ searchedStore, searchStore = false }: Props) {
   const { Translate } = useTranslate();
-  const { handleCurrentStoreChange, handleStoreList, storeChangeWarning } = useStore({
+  const { handleCurrentStoreChange, storeChangeWarning } = useStore({
     showAll: true,
   });
   const list = useRef<NativeScrollView>(null);
@@ -42,7 +42,6 @@ export function SearchStoreInfoCard({ searchedStore, searchStore = false }: Prop
         <WavyBorder style={styles.wave} />
         <StoreList
           stores={searchedStore}
-          handleStoreList={handleStoreList}
           handleSelectedStore={handleCurrentStoreChange}
           searchStore={searchStore}
           showCircularView
