@@ -8,7 +8,6 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { emptyCart as emptyRewardCart } from '#/state/reward-cart/actions';
 import type { RootState } from '#/state/root-state';
 import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/types/stores';
@@ -170,10 +169,9 @@ export function useStorePicker(setHostLoading = doNothing) {
     closeChangeStoreAlert: () => setWarning(undefined),
     changeStore: () => {
       if (!selectedStore) return;
-      const { hasProducts, hasRewards } = countCarts(getState());
+      const { hasProducts } = countCarts(getState());
       setStore(selectedStore);
       if (hasProducts) void handleEmptyCart();
-      if (hasRewards) dispatch(emptyRewardCart());
     },
 
     ...drawerSearch,

@@ -66,5 +66,6 @@ export const setOrderNote = (note: string) => updateCartOrderNote(note);
 export const addToRewardCartAction = (rewards: RewardLineRecord[]) =>
   addToRewardCartSuccess(rewards);
 
+/** Not used by the app. */
 export const updateRewardCartAction = (rewards: RewardLineRecord[]) =>
   updateRewardCartSuccess(rewards);

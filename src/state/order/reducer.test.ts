@@ -1,6 +1,5 @@
 import { CountrySiteId } from '#/constants';
 import { changeCurrentStore } from '../store/actions';
-import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
 import { orderReducer } from './reducer';
@@ -55,7 +54,7 @@ test('the pages of the reward history add up until it is cleared', () => {
   expect(again).toMatchObject({ rewardsHistory: [{ id: 3 }], rewardOrderCount: 1 });
 });
 
-test('the next user gets no orders, and the next store nothing at all', () => {
+test('the next store gets nothing of the previous one', () => {
   const state = run(
     changeCurrentStore({ storeId: 'A' }),
     page('Delivered'),
@@ -64,10 +63,6 @@ test('the next user gets no orders, and the next store nothing at all', () => {
     actions.orderCreditUpdate({ credit: { block: 'Y' } }),
     actions.orderNoteUpdate('Ring twice'),
   );
-  const signedOut = orderReducer(state, logoutUserSuccess());
-  expect(signedOut).toMatchObject({ allOrders: [], splitRule: { type: 'internal' } });
-  expect(signedOut.orderNote).toBeUndefined();
-  expect(signedOut.orderCredit).toEqual({ block: 'Y' });
   expect(orderReducer(state, changeCurrentStore({ storeId: 'A' }))).toBe(state);
   const inB = orderReducer(state, changeCurrentStore({ storeId: 'B' }));
   expect(inB).toEqual({ ...run({ type: 'start' }), storeId: 'B' });

@@ -2,15 +2,13 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { DeliveryData } from '#/types/orders';
 import { setIfChanged } from '../set-if-changed';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
-import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import { UpdateDeliveryPrice } from './delivery-price';
 import type { OrderState } from './types';
 
 const noRewardHistory = { rewardsHistory: [], rewardsHistoryTotalCount: 0, rewardOrderCount: 0 };
 
-/** Data of the current user. */
-const userData = {
+const initialState: OrderState = {
   ...noRewardHistory,
   allOrders: [],
   orderBatchCount: undefined,
@@ -21,9 +19,9 @@ const userData = {
   salesHistory: [],
   salesHistoryBatchCount: undefined,
   orderNote: undefined,
-} satisfies Partial<OrderState>;
-
-const initialState: OrderState = { ...userData, loading: false, splitRule: null };
+  loading: false,
+  splitRule: null,
+};
 
 function setDelivery(state: OrderState, data: DeliveryData): void {
   setIfChanged(state, 'moa', data.moa);
@@ -122,9 +120,5 @@ export const orderReducer = createReducer(initialState, (builder) => {
     .addCase(actions.orderError, stopLoading)
     .addCase(actions.deliveryEstimateError, stopLoading)
     .addCase(actions.salesHistoryOrderError, stopLoading)
-    // Data that was loaded for the store stays, since not every sign-out starts these loads again.
-    .addCase(logoutUserSuccess, (state) => {
-      Object.assign(state, userData);
-    })
     .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
 });

@@ -1,6 +1,7 @@
-import { createReducer } from '@reduxjs/toolkit';
+import { createReducer, type Reducer } from '@reduxjs/toolkit';
 import { updateRewardCartSuccess } from '../checkout/actions';
-import { rehydrated } from '../rehydrated';
+import { rehydrated, rehydrateSlice } from '../rehydrated';
+import { resetOnStoreChange } from '../store-change';
 import {
   bagNewsRead,
   bagRenewed,
@@ -15,8 +16,9 @@ import {
   refreshCartValuesOnZatcaSwitch,
   renewBag,
 } from './bag';
+import type { RewardCartState } from './types';
 
-export default createReducer(emptyBag, (builder) => {
+const reduceBag = createReducer(emptyBag, (builder) => {
   builder
     .addCase(updateCartSuccess, (state, { payload }) => handleCart(state, payload))
     .addCase(updateCartProductQuantitySuccess, (state, { payload }) =>
@@ -34,6 +36,15 @@ export default createReducer(emptyBag, (builder) => {
     })
     // Earlier versions of the app have saved the lines alone.
     .addCase(rehydrated, (state, { payload }) =>
-      payload?.rewardCart ? { ...emptyBag, ...payload.rewardCart } : state,
+      payload?.rewardCart ? rehydrateSlice(emptyBag, payload.rewardCart, payload) : state,
     );
 });
+
+/** A changed bag is a new one, which still belongs to the same store. */
+const rewardCartReducer: Reducer<RewardCartState> = (state = emptyBag, action) => {
+  const bag = reduceBag(state, action);
+  const ownBag = bag === state ? bag : { storeId: state.storeId, ...bag };
+  return resetOnStoreChange(ownBag, action, emptyBag);
+};
+
+export default rewardCartReducer;

@@ -31,6 +31,8 @@ export interface BagNews {
 
 /** The rewards that the user has chosen and not ordered yet, with their price in points. Saved. */
 export interface RewardCartState {
+  /** The store whose points pay for the rewards. */
+  storeId?: string;
   rewardsData: RewardCartLine[];
   /** All units of all lines. */
   rewardsCount: number;

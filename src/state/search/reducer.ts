@@ -1,6 +1,5 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { isStoreChoice, resetOnStoreChange } from '../store-change';
-import { logoutUserSuccess } from '../user/actions';
 import * as actions from './actions';
 import type { SearchState } from './types';
 
@@ -23,7 +22,6 @@ export const searchReducer = createReducer(initialState, (builder) => {
     .addCase(actions.searchStoresSuccess, (state, { payload }) => {
       state.searchedList = payload.payload;
     })
-    .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
     .addMatcher(
       isAnyOf(
         actions.searchProductsSuccess,

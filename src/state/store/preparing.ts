@@ -4,8 +4,8 @@ import { getStoreName, type SiteId } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { StoreRecord } from '#/types/stores';
-import { isEnrolled, onlyCollects, onlyOrders } from '#/utils/stores';
-import { updateCartAction, updateRewardCartAction } from '../checkout/order-cart';
+import { isEnrolled, onlyCollects } from '#/utils/stores';
+import { updateCartAction } from '../checkout/order-cart';
 import { emptyCartAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
 import { logUserActivityAction } from '../user/points';
@@ -121,12 +121,11 @@ export const emptyProductCart = (): AppThunk => (dispatch) => {
   void dispatch(emptyCartAction());
 };
 
-/** Empties the baskets of a store that the user no longer has. */
+/** Empties the basket of a store that the user no longer has. */
 const emptyCartsOfOtherStore =
   (defaultStore: StoreRecord): AppThunk =>
   (dispatch) => {
     if (!onlyCollects(defaultStore.permissions)) dispatch(emptyProductCart());
-    if (!onlyOrders(defaultStore.permissions)) dispatch(updateRewardCartAction([]));
   };
 
 /**

@@ -1,7 +1,6 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { StoreRecord } from '#/types/stores';
-import { updateRewardCartAction } from '../checkout/order-cart';
 import type { AppThunk } from '../thunk';
 
 import { changeCurrentStore } from './actions';
@@ -32,5 +31,4 @@ export const setCurrentStore =
     );
     if (!isOther || excludeCartOperation) return;
     dispatch(emptyProductCart());
-    dispatch(updateRewardCartAction([]));
   };

@@ -2,7 +2,6 @@ import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { TierRecord } from '#/api/endpoints/rewards';
 import { rehydrated, rehydrateSlice } from '../rehydrated';
 import { isStoreChoice, resetOnStoreChange } from '../store-change';
-import { logoutUserSuccess } from '../user/actions';
 
 /** The tier that the current store has reached. Saved. */
 export interface TierState {
@@ -36,7 +35,6 @@ const slice = createSlice({
   },
   extraReducers: (builder) =>
     builder
-      .addCase(logoutUserSuccess, ({ storeId }) => ({ ...initialState, storeId }))
       .addCase(rehydrated, (state, { payload }) =>
         payload?.tier
           ? { ...rehydrateSlice(initialState, payload.tier, payload), loading: false }

@@ -76,12 +76,12 @@ test('the user’s current store keeps its permissions, points and basket', asyn
 });
 
 test.each([
-  ['CE', 2, 0],
-  ['DO', 0, 2],
-  ['CEDO', 0, 0],
+  ['CE', 2],
+  ['DO', 0],
+  ['CEDO', 0],
 ])(
-  'another only store, with %s, empties the baskets that it uses',
-  async (permissions, products, rewards) => {
+  'another only store, with %s, has no rewards in its bag, and no products if it orders',
+  async (permissions, products) => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(store('A')));
     dispatch(updateCartAction({ cartItems: [], count: 2 }));
@@ -90,7 +90,7 @@ test.each([
     await run(getAccountAction, { options: { updateCurrentStore: false } });
     expect(getState().store.currentStore).toMatchObject({ storeId: 'C', creditBlock: 'no' });
     expect(getState().cart.productCount).toBe(products);
-    expect(getState().rewardCart.rewardsCount).toBe(rewards);
+    expect(getState().rewardCart.rewardsCount).toBe(0);
   },
 );
 
