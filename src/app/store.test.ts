@@ -100,7 +100,7 @@ test('a store’s data on the device is deleted when the user switches stores', 
 test('of a damaged state only what is sound is taken, and the rest is loaded again', async () => {
   const [item, flag] = [{ id: 'help' }, { uid: 'a', enable: true }];
   const damaged = {
-    contentData: null,
+    contentData: [null, item],
     contentDataVersion: 3,
     contentDataWithToken: { id: 'help' },
     translation: null,
@@ -108,7 +108,6 @@ test('of a damaged state only what is sound is taken, and the rest is loaded aga
     featureFlags: 'none',
     growthBookFeatureFlags: null,
     growthBookVersion: 3,
-    htmlContentData: [null, item],
     notificationFilteredData: { metadata: {} },
   };
   setLocalItem('root', {
@@ -123,12 +122,11 @@ test('of a damaged state only what is sound is taken, and the rest is loaded aga
     await launch()
   ).store.getState();
   expect(global).toMatchObject({
-    contentData: [],
+    contentData: [item],
     contentDataWithToken: [],
     translation: {},
     featureFlags: [],
     growthBookFeatureFlags: {},
-    htmlContentData: [item],
     notificationFilteredData: { metadata: {} },
   });
   expect(Object.keys(global).filter((name) => name.endsWith('Version'))).toEqual([]);
@@ -143,6 +141,23 @@ test('of a damaged state only what is sound is taken, and the rest is loaded aga
   const sound = { featureFlags: [flag], translation: { a: { en: 'A' } }, translationVersion: 3 };
   setLocalItem('root', { global: sound });
   expect((await launch()).store.getState().global).toMatchObject(sound);
+});
+
+test('lists that earlier versions have saved for nobody leave the device', async () => {
+  const filters = { 7: [{ filterTypeId: 1, items: [] }] };
+  const favouriteProducts = [{ id: 1 }];
+  setLocalItem('root', {
+    global: { htmlContentData: [{ id: 'help' }] },
+    product: { allProductFilters: filters, snacksSubCategories: [{}], favouriteProducts },
+    productCategories: { productFilters: filters, categoriesVersion: '7' },
+  });
+  await launch();
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(getLocalItem('root')).toMatchObject({
+    global: { htmlContentData: [] },
+    product: { allProductFilters: {}, snacksSubCategories: [], favouriteProducts },
+    productCategories: { productFilters: {}, categoriesVersion: '7' },
+  });
 });
 
 test('after a start that has failed only what no server has is taken up again', async () => {

@@ -24,6 +24,20 @@ const listsOrRecords: readonly string[] = ['tiers', 'notificationFilteredData'];
 /** Fields that are undefined at first and hold a record later. */
 const records: readonly string[] = ['userDetail'];
 
+/**
+ * Fields that nothing reads. Earlier versions have saved filters of the whole catalogue and copies of
+ * the content in them, more than in the rest of their slices.
+ */
+const unreadFields: readonly string[] = [
+  'allProductFilters',
+  'beveragesProductFilters',
+  'beveragesSubCategories',
+  'htmlContentData',
+  'productFilters',
+  'snacksProductFilters',
+  'snacksSubCategories',
+];
+
 function getKind(value: unknown): string {
   if (!isRecord(value)) return value === null ? 'null' : 'plain';
   return Array.isArray(value) ? 'list' : 'record';
@@ -54,7 +68,9 @@ export function pickUsableFields<State extends object>(
   const initialFields: Readonly<Record<string, unknown>> = Object.fromEntries(
     Object.entries(initial),
   );
-  const fields = Object.entries(isRecord(saved) ? saved : {});
+  const fields = Object.entries(isRecord(saved) ? saved : {}).filter(
+    ([name]) => !unreadFields.includes(name),
+  );
   const valid = fields.filter(([name, value]) => isOfSameKind(name, initialFields[name], value));
   const isDamaged = valid.length < fields.length;
   const usable = valid

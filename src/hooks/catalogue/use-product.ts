@@ -52,10 +52,8 @@ export function useProduct() {
 
   const getAllProducts = () =>
     dispatchApi(getAllProductsAction, {
-      categoryType: currentStore?.userCategoryType,
       isAfhStore: Boolean(currentStore?.afhStore),
       version: configuration.Config_ProductApiVersion,
-      enablePromotions: flags.enablePromotions,
       versionToStale,
     });
 
@@ -165,7 +163,6 @@ export function useProduct() {
     },
     loadProductsCategories: () =>
       dispatchApi(getProductCategoryList, {
-        version: configuration.Config_CategoryApiVersion,
         versionToStale: configuration.Config_ProductCategories_Version,
       }),
   };

@@ -14,8 +14,6 @@ import type {
   CatalogueMetadata,
   CatalogueProductRecord,
   CategoryConfigurationRecord,
-  ProductCategoryRecord,
-  SubCategoryFilterMap,
   SubCategoryRecord,
 } from '#/types/products';
 import type {
@@ -121,12 +119,8 @@ export interface FormattedProductsRequest extends CategoryCartOptions {
   /** Metadata for the product slice, which handles the same action. */
   metadata?: CatalogueMetadata;
   versionToStale?: Version;
-  isSnacksAndBeverages?: boolean;
-  filters?: SubCategoryFilterMap;
-  subCategoryData?: SubCategoryRecord[];
   ProductCatalog_UseCategoriesAPI?: boolean;
   matchedSubCategories?: SubCategoryRecord[];
-  categoryData?: ProductCategoryRecord[];
 }
 
 export interface PickedGiftsRequest {

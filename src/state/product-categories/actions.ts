@@ -1,13 +1,12 @@
 import { createAction } from '@reduxjs/toolkit';
 import type { Version } from '#/types/common';
-import type { CatalogueProductRecord, ProductCategoryRecord } from '#/types/products';
+import type { ProductCategoryRecord } from '#/types/products';
 
 // Handled by several slices; this file imports no reducer.
 
 export const categoriesReset = createAction('productCategories/categoriesReset');
 export const categoriesSuccess = createAction<{
   categories: ProductCategoryRecord[];
-  products?: CatalogueProductRecord[];
   storeId?: string;
   versionToStale?: Version;
 }>('productCategories/categoriesSuccess');

@@ -10,6 +10,7 @@ export interface ProductCategoriesState {
   categories: ProductCategoryRecord[];
   /** All sub-categories that have an English name. */
   subCategories: SubCategoryRecord[];
+  /** Always empty: screens build their filters from the products that they show. */
   productFilters: SubCategoryFilterMap;
   loading: boolean;
   /** Version of the categories, also of those in the `digitalOrder` slice. */

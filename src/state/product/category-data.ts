@@ -44,7 +44,10 @@ export function listCategories(
   }));
 }
 
-/** Returns the categories for filters; none unless the catalogue uses the categories service. */
+/**
+ * Returns the categories for filters; none unless the catalogue uses the categories service. Not
+ * used by the app.
+ */
 export function getFilterCategoriesData(
   products: Products | null | undefined,
   siteId: SiteId,

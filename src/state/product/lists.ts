@@ -22,7 +22,7 @@ import { createProductSubCategoryFilterData } from './filters';
 
 type Products = readonly CatalogueProductRecord[];
 
-export interface CatalogueLists {
+interface CatalogueLists {
   subCategoryData: SubCategoryRecord[];
   /** Null without products. */
   filters: SubCategoryFilterMap | null;
@@ -39,7 +39,7 @@ const actionsByType: Readonly<
   ],
 };
 
-export function getActionsOfType(categoryType: string | null | undefined) {
+function getActionsOfType(categoryType: string | null | undefined) {
   const [storeSubCategories, storeFilters] = actionsByType[categoryType?.toLowerCase() ?? ''] ?? [
     subCategoriesSuccess,
     productsFiltersSuccess,
@@ -77,6 +77,7 @@ interface FilterParameters {
   isProductReturn?: boolean;
 }
 
+/** Not used by the app. */
 export const fetchSelectedBrandProductsFiltersAction =
   ({
     allSubCategories,
@@ -97,6 +98,7 @@ interface SubCategoryParameters {
   highlightedSubCategories?: SubCategoryRecord[];
 }
 
+/** Not used by the app. */
 export const filterSubCategories =
   (parameters: SubCategoryParameters): AppThunk<CatalogueLists> =>
   (dispatch) => {

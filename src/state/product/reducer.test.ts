@@ -1,63 +1,41 @@
 import { environment } from '#/api/environment';
 import { featureFlagLoadingSuccess } from '../global/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
-import { categoriesSuccess } from '../product-categories/actions';
 import { rehydrated } from '../rehydrated';
 import { changeCurrentStore, storeFetchSuccess } from '../store/actions';
 import * as actions from './actions';
 import { productReducer } from './reducer';
-import { createCatalogueStore } from './testing/store';
 import type { ProductState } from './types';
 
 const run = (...list: Parameters<typeof productReducer>[1][]): ProductState =>
   list.reduce<ProductState | undefined>(productReducer, undefined)!;
 
 const metadata = { allProducts: 'all.webp', displayCategory: { Snacks: null } };
-const filters = { 0: [] };
 const subCategoryData = [{ subCategoryId: 's1' }];
 const loaded = actions.productsSuccess({
   payload: [{ id: 1 }],
   depositsProduct: [],
   metadata,
-  isCE: false,
   versionToStale: '6',
 });
 
 test("prices that are calculated later don't change the loaded lists", () => {
   const state = run(
     loaded,
-    actions.productsFiltersSuccess(filters),
     actions.subCategoriesSuccess(subCategoryData),
     productsFormattedSuccess({ payload: { products: [] } }),
   );
   expect(state).toMatchObject({
     allProductURL: 'all.webp',
-    allProductFilters: filters,
     allSubCategories: subCategoryData,
     productApiVersion: '6',
   });
 });
 
-test.each([
-  [false, 'allProductFilters', 'allSubCategories'],
-  [true, 'snacksProductFilters', 'snacksSubCategories'],
-  [true, 'beveragesProductFilters', 'beveragesSubCategories'],
-] as const)('a catalogue in two halves: %s, %s', (isSnacksAndBeverages, forFilters, forList) => {
-  const payload = { metadata, filters, subCategoryData, isSnacksAndBeverages };
-  const state = run(productsFormattedSuccess({ payload }));
-  expect([state[forFilters], state[forList]]).toEqual([filters, subCategoryData]);
-  const fromWeb = productsFormattedSuccess({ payload: { ...payload, isWeb: true } });
-  expect(run(fromWeb)).toEqual(run({ type: 'start' }));
-});
-
-test('the filters of categories that were loaded before the products are created with the products', () => {
-  const { dispatch, getState } = createCatalogueStore();
-  const subCategories = [{ subCategoryId: 7, subCategoryName: { en: 'Crisps' } }];
-  const categories = [{ categoryID: 'c', subCategories }];
-  dispatch(categoriesSuccess({ categories, storeId: 'A' }));
-  const products = [{ id: 1, subCategoryId: '7', brandId: 'b', brand: 'B' }];
-  dispatch(productsFormattedSuccess({ payload: { products } }));
-  expect(getState().productCategories.productFilters[7]).toMatchObject([{ items: [{ id: 'b' }] }]);
+test('a catalogue of the web version changes nothing', () => {
+  expect(run(productsFormattedSuccess({ payload: { metadata, isWeb: true } }))).toEqual(
+    run({ type: 'start' }),
+  );
 });
 
 test.each([
@@ -86,8 +64,7 @@ test("recommendations that came with the products don't delay the next request",
   });
 });
 
-test('a failed load of the deposits leaves the catalogue unchanged', () => {
-  expect(run(loaded, actions.depositProductsError()).products).toHaveLength(1);
+test('a failed load of the catalogue empties its lists', () => {
   expect(run(loaded, actions.productsError())).toMatchObject({ products: [], loading: false });
 });
 

@@ -70,7 +70,6 @@ export const productReducer = createReducer(initialState, (builder) => {
       state.selectedSubCategoryId = null;
       state.products = [];
       state.depositsProduct = [];
-      state.allProductFilters = {};
       stopLoading(state);
     })
     .addCase(actions.productsKept, (state) => stopLoading(state))
@@ -145,21 +144,9 @@ export const productReducer = createReducer(initialState, (builder) => {
       if (payload.isWeb) return;
       setMetadata(state, payload.metadata);
       stopLoading(state, payload.versionToStale);
-      // Products of the main API come without these lists, which are already in the state.
-      const { filters, subCategoryData, isSnacksAndBeverages } = payload;
-      if (filters && subCategoryData && isSnacksAndBeverages) {
-        state.snacksProductFilters = filters;
-        state.beveragesProductFilters = filters;
-        state.snacksSubCategories = subCategoryData;
-        state.beveragesSubCategories = subCategoryData;
-      } else if (filters && subCategoryData) {
-        state.allProductFilters = filters;
-        state.allSubCategories = subCategoryData;
-      }
       if (payload.ProductCatalog_UseCategoriesAPI) {
         state.allHighlightedSubCategories = payload.matchedSubCategories ?? [];
         state.displayHighlightedSubCategories = payload.matchedSubCategories ?? [];
-        state.categories = payload.categoryData ?? [];
       }
     })
     // No load is needed for a version that the background sync has already loaded.

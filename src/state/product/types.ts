@@ -38,6 +38,7 @@ export interface ProductState {
   productApiVersion?: Version;
   categories: ProductCategoryRecord[] | null;
   allSubCategories: SubCategoryRecord[] | null;
+  /** The app doesn't fill the next five: screens take what they show from the products. */
   snacksSubCategories: SubCategoryRecord[];
   beveragesSubCategories: SubCategoryRecord[];
   allProductFilters: SubCategoryFilterMap;

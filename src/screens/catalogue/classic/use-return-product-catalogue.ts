@@ -43,7 +43,7 @@ export function useReturnProductCatalogue() {
       ({ returnProduct }) => returnProduct ?? [],
     );
     const action = isBffProductsEnabled ? getBFFProductReturnsAction : getProductReturnsAction;
-    return dispatchApi(action, { productsData, storeId, type: API.WithAPI });
+    return dispatchApi(action, { productsData, type: API.WithAPI });
   };
 
   const fetchData = async () => {
