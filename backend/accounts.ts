@@ -10,7 +10,6 @@ import {
 } from '../src/constants';
 import type { CustomerRecord } from '../src/types/account';
 import type { StoreRecord } from '../src/types/stores';
-
 import { acceptAllDocuments } from './content/legal';
 
 export const demoPassword = 'Trevalo2026!';

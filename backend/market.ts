@@ -6,7 +6,6 @@ import {
   NumberToCurrency,
 } from '../src/domain/pricing/currency';
 import type { LocalisedText } from '../src/types/common';
-
 import { getDefaultLanguageCode } from '../src/utils/sites';
 import { speakSpanish } from './texts/es/spain';
 

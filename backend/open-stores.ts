@@ -5,7 +5,6 @@ import {
   getTaxIdLength,
 } from '../src/constants';
 import type { StoreRecord } from '../src/types/stores';
-
 import { createStore, createUser, type DemoUser, type StoreDraft } from './accounts';
 
 const country = 'New Zealand';

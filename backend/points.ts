@@ -2,7 +2,6 @@ import { ActivitySlugTypes } from '../src/constants';
 import type { StoreRecord } from '../src/types/stores';
 import type { BackendContext } from './context';
 import type { Wording } from './market';
-
 import { routeState } from './state';
 
 /** Factors for activity points, at the loyalty tier of the demo's stores. */

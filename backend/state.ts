@@ -4,7 +4,6 @@ import { createUsers, type DemoUser, fitPhones, fitStorePhone } from './accounts
 import { createChainOwners } from './chains';
 import type { BackendContext } from './context';
 import type { Fault } from './failure-injection';
-
 import { createOpenStores, createRegisteredOwner } from './open-stores';
 
 export interface Session {

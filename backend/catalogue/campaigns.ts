@@ -6,7 +6,6 @@ import type {
   PromotionRuleRecord,
 } from '../../src/types/promotions';
 import type { BannerLayout } from '../art/banners';
-
 import { type BrandKey, getBrandId } from './brands';
 import { categories } from './categories';
 import { getExternalId, getRangeProduct, type RangeProduct, rangeProducts } from './range';

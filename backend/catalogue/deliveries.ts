@@ -4,7 +4,6 @@ import type { DeliveryDateRecord } from '../../src/types/orders';
 import type { StoreRecord } from '../../src/types/stores';
 import dayjs from '../../src/utils/dates/dayjs';
 import type { BackendContext } from '../context';
-
 import { type CategoryKey, categories } from './categories';
 
 /** When a category's products are delivered. */

@@ -4,7 +4,6 @@ import type { DisplayTarget, ServerFirstPosition } from '../../src/types/activit
 import type { StoreRecord } from '../../src/types/stores';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
-
 import { localise, type Wording } from '../market';
 import { getMonth } from './deliveries';
 import { hasRareTargets } from './targets';

@@ -2,7 +2,6 @@ import type { Dayjs } from 'dayjs';
 import { ORDER_MODE, ORDER_STATUS } from '../../src/constants';
 import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
-
 import { type CategoryKey, categories } from './categories';
 import { getToday } from './deliveries';
 import { addUp, times, toCents } from './money';

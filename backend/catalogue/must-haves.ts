@@ -3,7 +3,6 @@ import type { AssociatedTarget } from '../../src/types/activities';
 import type { StoreRecord } from '../../src/types/stores';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
-
 import { localise, type Wording } from '../market';
 import { type BrandKey, brands } from './brands';
 import { getMonth, getToday } from './deliveries';

@@ -3,7 +3,6 @@ import { ORDER_STATUS } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/types/orders';
 import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
-
 import { changePoints } from '../points';
 import { routeState } from '../state';
 import { getMonth, getToday } from './deliveries';

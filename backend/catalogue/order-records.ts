@@ -8,7 +8,6 @@ import {
 import type { OrderHistoryRecord } from '../../src/types/orders';
 import { excludeVAT } from '../../src/utils/sites';
 import type { BackendContext } from '../context';
-
 import { getMarket, localise, toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { categories } from './categories';

@@ -2,7 +2,6 @@ import { storeExecutionStatus } from '../../src/constants';
 import type { ExecutionPhoto, StoreExecutionTargetRecord } from '../../src/types/activities';
 import type { PictureName } from '../content/pictures';
 import type { BackendContext } from '../context';
-
 import { localise, type Wording } from '../market';
 import { routeState } from '../state';
 import { getMonth } from './deliveries';

@@ -11,7 +11,6 @@ import {
 import type { StoreRecord } from '../../src/types/stores';
 import { type Body, httpError } from '../authorisation';
 import type { BackendContext } from '../context';
-
 import { categories } from './categories';
 import { getCredit } from './credit';
 import { getNextDelivery, getToday } from './deliveries';

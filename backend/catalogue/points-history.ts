@@ -11,7 +11,6 @@ import type { PointsEntry } from '../../src/types/rewards';
 import type { StoreRecord } from '../../src/types/stores';
 import dayjs from '../../src/utils/dates/dayjs';
 import type { BackendContext } from '../context';
-
 import { localise, type Wording } from '../market';
 import { createPageWriter } from '../page';
 import { changePoints, getPointsHistory, type PointsChange } from '../points';

@@ -6,7 +6,6 @@ import type { ProductPromotionEntry } from '../../src/types/promotions';
 import { updateProductItem } from '#/domain/pricing/product-prices';
 import { GetPromotionalProducts } from '#/domain/pricing/promotion-rules';
 import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
-
 import { CountrySiteId, PromotionType } from '../../src/constants';
 import { campaigns, cashDiscount, toRule } from './campaigns';
 import { priceProducts } from './priced-products';

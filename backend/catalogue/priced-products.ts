@@ -14,7 +14,6 @@ import type {
   PromotionConditionRecord,
   PromotionFieldRecord,
 } from '../../src/types/promotions';
-
 import { showPricesWithOutTax } from '../../src/utils/sites';
 import { translateCampaignText } from './campaign-texts';
 import { type Campaign, cashDiscount, readField, toRule } from './campaigns';

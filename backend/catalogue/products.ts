@@ -1,7 +1,6 @@
 import { type CountryName, CountrySiteId, ProductType } from '../../src/constants';
 import type { RecordId } from '../../src/types/common';
 import type { CatalogueProductRecord } from '../../src/types/products';
-
 import { showContractualDiscount } from '../../src/utils/sites';
 import { localise, toLocalMoney, type Wording } from '../market';
 import { brands, getBrandId } from './brands';

@@ -2,7 +2,6 @@ import { TaskStatus } from '../../src/constants';
 import type { ProgressRecord, ProgressTask } from '../../src/types/account';
 import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
-
 import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';

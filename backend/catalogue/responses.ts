@@ -8,7 +8,6 @@ import type {
 } from '../../src/types/products';
 import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
-
 import { localise } from '../market';
 import { type BrandKey, brands, getBrandId } from './brands';
 import { translateCampaignText } from './campaign-texts';

@@ -20,7 +20,6 @@ import { getMonth, getToday } from './deliveries';
 import { addUp, times } from './money';
 import { createOrderNumber, getOrdersOfThis } from './order-book';
 import type { OrderedLine } from './order-records';
-
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom } from './random';

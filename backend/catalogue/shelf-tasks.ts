@@ -2,7 +2,6 @@ import { OcelisTaskStatus, OcelisTaskType } from '../../src/constants';
 import type { OcelisTask, TaskPhoto } from '../../src/types/activities';
 import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
-
 import { localise, type Wording } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';

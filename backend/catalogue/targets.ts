@@ -10,7 +10,6 @@ import {
 import type { AssociatedTarget, SalesTarget, SalesTargetStep } from '../../src/types/activities';
 import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
-
 import { localise, toLocalMoney } from '../market';
 import { changePoints } from '../points';
 import { routeState } from '../state';

@@ -6,7 +6,6 @@ import { findRangeProduct } from '../catalogue/range';
 import { getCarts, type SavedCart } from '../catalogue/saved-carts';
 import { getCampaigns, getStock } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
-
 import { routeState } from '../state';
 
 interface SentItem {

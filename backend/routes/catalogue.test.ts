@@ -6,7 +6,6 @@ import { PromotionType } from '../../src/constants';
 import type { SalesTarget } from '../../src/types/activities';
 import type { BffProduct } from '../../src/types/products';
 import type { PromotionRulesRecord } from '../../src/types/promotions';
-
 import { listPictures } from '../catalogue/pictures';
 import { startTestBackend, type TestBackend } from '../testing';
 

@@ -25,7 +25,6 @@ import { getSize } from '../catalogue/size';
 import { getAssortment, getLimits } from '../catalogue/terms';
 import { getCampaigns, getCatalogueContext } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
-
 import { localise } from '../market';
 import { text } from './forms';
 

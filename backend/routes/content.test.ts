@@ -1,7 +1,6 @@
 /** @jest-environment node */
 import { AppImagesId, ContentTag } from '../../src/constants';
 import type { ContentItem } from '../../src/types/content';
-
 import { acceptAllDocuments } from '../content/legal';
 import { startTestBackend, type TestBackend } from '../testing';
 

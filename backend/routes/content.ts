@@ -12,7 +12,6 @@ import { legalDrafts } from '../content/legal';
 import { drawPicture } from '../content/pictures';
 import { storeDrafts } from '../content/store';
 import type { BackendContext, RouteModule } from '../context';
-
 import { localise } from '../market';
 import { drawPage, getPageLanguage } from '../page';
 import { createPdf } from '../pdf';

@@ -8,7 +8,6 @@ import { getOrders } from '../catalogue/order-book';
 import { splitRules } from '../catalogue/split-rules';
 import { getLimits } from '../catalogue/terms';
 import type { BackendContext, RouteModule } from '../context';
-
 import { localise } from '../market';
 
 /**

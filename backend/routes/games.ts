@@ -5,7 +5,6 @@ import { getToday } from '../catalogue/deliveries';
 import { drawGamePage } from '../content/game-page';
 import { createGame, freeKickId, games, wheelId, wheelPoints } from '../content/games';
 import type { BackendContext, RouteModule } from '../context';
-
 import { changePoints, multiplyPoints } from '../points';
 import { routeState } from '../state';
 

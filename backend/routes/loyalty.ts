@@ -11,7 +11,6 @@ import { countBonuses, countOrders, listOffers, ordersForBonus } from '../catalo
 import { findRewards, getRewardTypes } from '../catalogue/rewards';
 import { joinTarget, listTargets } from '../catalogue/targets';
 import type { BackendContext, RouteModule } from '../context';
-
 import { localise, toLocalMoney } from '../market';
 import { drawPage } from '../page';
 import { listMultipliers } from '../points';

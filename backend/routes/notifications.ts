@@ -8,7 +8,6 @@ import { getDefaultLanguageCode } from '../../src/utils/sites';
 import { parseBody, requireStore, requireUser } from '../authorisation';
 import { getToday } from '../catalogue/deliveries';
 import type { BackendContext, RouteModule } from '../context';
-
 import { localise, type Wording } from '../market';
 import { routeState } from '../state';
 

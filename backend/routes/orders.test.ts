@@ -9,7 +9,6 @@ import { CountrySiteId, WareHousesType } from '../../src/constants';
 import type { OrderHistoryRecord, SplitRuleRecord } from '../../src/types/orders';
 import type { BffProduct, CatalogueProductRecord } from '../../src/types/products';
 import dayjs from '../../src/utils/dates/dayjs';
-
 import { rangeProducts } from '../catalogue/range';
 import { setClock, startTestBackend, type TestBackend } from '../testing';
 

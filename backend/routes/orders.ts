@@ -14,7 +14,6 @@ import { getRewardTypes } from '../catalogue/rewards';
 import { getCarts } from '../catalogue/saved-carts';
 import { paysTax } from '../catalogue/taxes';
 import type { BackendContext, RouteModule } from '../context';
-
 import { formatMoney, getMarket } from '../market';
 import { createPdf, isPrintable } from '../pdf';
 

@@ -6,7 +6,6 @@ import { categories } from '../catalogue/categories';
 import { getLimits } from '../catalogue/terms';
 import { clearVerification, isVerified } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
-
 import { getMarket, localise, type Wording } from '../market';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { createToken } from '../sessions';

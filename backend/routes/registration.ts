@@ -6,7 +6,6 @@ import { createUser, findUser, getPlainName } from '../accounts';
 import { type Body, httpError, requireUser } from '../authorisation';
 import { clearVerification, isVerified } from '../codes';
 import type { BackendContext, RouteModule } from '../context';
-
 import { findGuest, type Guest } from '../guests';
 import { findPasswordProblem } from '../passwords';
 import { changePoints } from '../points';

@@ -4,7 +4,6 @@ import { parseBody, requireStore } from '../authorisation';
 import { getExternalId } from '../catalogue/range';
 import { getAssortment } from '../catalogue/terms';
 import type { RouteModule } from '../context';
-
 import { createToken } from '../sessions';
 import { routeState } from '../state';
 import { text } from './forms';

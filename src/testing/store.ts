@@ -5,7 +5,6 @@ import type { RootState } from '#/state/root-state';
 import { changeCurrentStore } from '#/state/store/actions';
 import type { AppDispatch, AppThunk } from '#/state/thunk';
 import type { StoreRecord } from '#/types/stores';
-
 import { isRecord } from '#/utils/records';
 import { texts } from '../../backend/texts';
 

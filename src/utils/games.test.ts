@@ -1,6 +1,5 @@
 import { GameStatus, GamesType } from '#/constants';
 import type { ServerGame } from '#/types/activities';
-
 import { handleSetGames } from './games';
 
 const game: ServerGame = {

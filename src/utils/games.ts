@@ -1,6 +1,5 @@
 import { GameStatus, GamesType } from '#/constants';
 import type { GameRecord, ServerGame } from '#/types/activities';
-
 import dayjs from './dates/dayjs';
 import { hasDateBetween } from './dates/durations';
 

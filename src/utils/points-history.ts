@@ -7,7 +7,6 @@ import {
 } from '#/constants';
 import type { PointsEntry } from '#/types/rewards';
 import type { StoreRecord } from '#/types/stores';
-
 import { GetDate, GetTime } from './dates/date-texts';
 
 /** An entry of the points history, formatted for its row. */

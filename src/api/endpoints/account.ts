@@ -3,7 +3,6 @@ import type { LocalisedText } from '#/types/common';
 import type { CreditInfoRecord } from '#/types/orders';
 import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import { markForBff, withApiUrlV2 } from './routes';

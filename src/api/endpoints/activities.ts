@@ -9,10 +9,8 @@ import type {
 } from '#/types/activities';
 import { encodedQueryString, jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
-
 import { markForBff } from './routes';
 
 export interface StoreQuery {

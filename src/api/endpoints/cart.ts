@@ -3,7 +3,6 @@ import type { RecordId } from '#/types/common';
 import type { CallConfig } from '../api-config';
 import { client } from '../client';
 import type { ErrorResponse } from '../response';
-
 import { path } from './path';
 import { markForBff } from './routes';
 

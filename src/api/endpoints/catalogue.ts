@@ -13,7 +13,6 @@ import type {
 import type { PromotionContentEntry, PromotionRulesRecord } from '#/types/promotions';
 import { encodedQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-
 import { client } from '../client';
 import { path } from './path';
 import { markForBff } from './routes';

@@ -3,7 +3,6 @@ import type { LocalisedText, TranslationTable } from '#/types/common';
 import type { ContentItem, RemoteConfigEntry } from '#/types/content';
 import { isValidUrlRegx } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 

@@ -1,7 +1,6 @@
 import type { NotificationMetadata, NotificationRecord } from '#/types/content';
 import { encodedQueryStringNonArray } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-
 import { client } from '../client';
 import { path } from './path';
 import { markForBff } from './routes';

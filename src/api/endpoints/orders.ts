@@ -9,7 +9,6 @@ import type {
 import type { RewardOrderRequest } from '#/types/rewards';
 import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import { markForBff, withApiUrlV2 } from './routes';

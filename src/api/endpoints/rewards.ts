@@ -4,7 +4,6 @@ import type { PointsEntry } from '#/types/rewards';
 import type { PointsSummary } from '#/types/stores';
 import { encodedQueryString, encodedQueryStringNonArray } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 

@@ -2,7 +2,6 @@ import { appendFile } from '#/platform/upload';
 import type { LocalFile } from '#/platform/upload/types';
 import type { SmartOrderRecord, SmartRecommendation } from '#/types/carts';
 import type { CallConfig } from '../api-config';
-
 import { client } from '../client';
 import { path } from './path';
 

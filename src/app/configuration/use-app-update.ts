@@ -13,7 +13,6 @@ import { links } from '#/platform/links';
 import { getFeatureFlagAction, getGrowthBookFeatureFlags } from '#/state/global/loading';
 import type { Version } from '#/types/common';
 import type { RemoteConfigEntry } from '#/types/content';
-
 import { startStopwatch } from '#/utils/stopwatch';
 import { hasDataStale } from '#/utils/versions';
 

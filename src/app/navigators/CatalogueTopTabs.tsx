@@ -11,7 +11,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/types/stores';
-
 import { mayUse } from './access';
 import { BrowseBrands, ProductCatalogueView } from './classic-catalogue';
 import { LazyScreen } from './screen';

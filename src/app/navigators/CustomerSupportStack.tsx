@@ -1,7 +1,6 @@
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import type { ScreenProps } from '#/hooks/navigation/types';
-
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { showHelpBottomSheetAction } from '#/state/help-bottom-sheet/reducer';

@@ -9,7 +9,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import type { ScreenProps } from '#/hooks/navigation/types';
-
 import { useTranslate } from '#/i18n/use-translate';
 import { NewProductCatalogView } from '#/screens/catalogue/browse/NewProductCatalogView';
 import { useAppSelector } from '#/state/hooks';

@@ -4,7 +4,7 @@ import { BasketBadge } from '#/components/display/BasketBadge';
 import { Text } from '#/components/display/Text';
 import { useBasketCount } from '#/components/products/ProductDisplayCountCard';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DefaultLanguage } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
@@ -113,10 +113,7 @@ const styles = StyleSheet.create({
   label: {
     maxWidth: '100%',
     textAlign: 'center',
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(2.5),
-    lineHeight: widthPercent(3.5),
-    color: COLOR.GREY,
+    ...typography('NotoSansSemiBold', [2.5, 3.5], COLOR.GREY),
   },
   openLabel: { color: COLOR.PRIMARY_BLUE },
 });

@@ -5,7 +5,6 @@ import type { TabName } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreAccessMap } from '#/types/stores';
-
 import { mayUse } from './access';
 import { HomeStackNavigator } from './HomeStack';
 import { LazyScreen, type ScreenSource } from './screen';

@@ -5,7 +5,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/types/stores';
-
 import { mayUse } from './access';
 import { LazyScreen, type ScreenSource } from './screen';
 

@@ -3,11 +3,10 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { LocalisedText } from '#/types/common';
-
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
@@ -90,10 +89,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._LIGHT_COLOR1,
   },
   texts: { padding: widthPercent(3) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  title: typography('NotoSansBold', 'small', color._171717),
 });

@@ -11,7 +11,7 @@ import {
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { useColorsForBackground } from '#/components/theme/dark-background';
-import { DomineRegular, SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
@@ -230,18 +230,13 @@ const styles = StyleSheet.create({
   btnText: {
     flexShrink: 1,
     textAlign: 'center',
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    color: theme.action_Buttons_Text_Color,
+    ...typography('SourceSansProBold', 4, theme.action_Buttons_Text_Color),
   },
   textButton: { minHeight: 44, justifyContent: 'center' },
   linkText: {
     textAlign: 'center',
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5),
+    ...typography('DomineRegular', [4, 5], theme.PRIMARY_COLOR),
     letterSpacing: 0.5,
-    color: theme.PRIMARY_COLOR,
   },
   subTitleContainer: {
     width: '100%',

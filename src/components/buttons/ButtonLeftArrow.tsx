@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
@@ -72,10 +72,5 @@ const styles = StyleSheet.create({
   },
   centered: { alignItems: 'center', justifyContent: 'center' },
   titleBox: { flexShrink: 1 },
-  leftTitle: {
-    textAlign: 'center',
-    color: color._WHITE,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-  },
+  leftTitle: { textAlign: 'center', ...typography('SourceSansProRegular', 4, color._WHITE) },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { DomineRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
@@ -62,12 +62,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(3),
     padding: widthPercent(4),
   },
-  title: {
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: typography('DomineRegular', 'h6', color._171717),
   button: { borderRadius: widthPercent(25) },
   buttonText: { fontFamily: SourceSansProSemiBold },
   // As high as the texts, which take more lines in some languages.

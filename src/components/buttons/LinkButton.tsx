@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { NotoSans } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { SecondaryLinkButton } from './SecondaryLinkButton';
 import { TouchableWrapper } from './Touchable';
@@ -65,9 +65,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: widthPercent(1),
   },
-  title: {
-    fontFamily: NotoSans,
-    fontSize: widthPercent(3.5),
-    color: theme.PRIMARY_TEXT_COLOR,
-  },
+  title: typography('NotoSansRegular', 3.5, theme.PRIMARY_TEXT_COLOR),
 });

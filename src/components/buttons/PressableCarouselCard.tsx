@@ -5,7 +5,7 @@ import type { PlaceHolderImage } from '#/components/display/LinearGradientImageW
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
@@ -90,16 +90,6 @@ const styles = StyleSheet.create({
     padding: widthPercent(2),
     backgroundColor: COLOR.ERROR,
   },
-  tagText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(3.5),
-    color: COLOR.WHITE,
-  },
-  content: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  tagText: typography('NotoSansSemiBold', [3, 3.5], COLOR.WHITE),
+  content: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
 });

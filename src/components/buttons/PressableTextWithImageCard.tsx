@@ -7,7 +7,7 @@ import {
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
@@ -162,21 +162,10 @@ const styles = StyleSheet.create({
     borderRadius: corner,
   },
   texts: { position: 'absolute', bottom: 0, width: '100%', padding: widthPercent(4) },
-  title: {
-    marginBottom: widthPercent(2),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.WHITE,
-  },
+  title: { marginBottom: widthPercent(2), ...typography('NotoSansBold', 'h5', COLOR.WHITE) },
   footer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   descriptionContainer: { flex: 1, alignItems: 'flex-start', marginEnd: widthPercent(2) },
-  description: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.WHITE,
-  },
+  description: typography('NotoSansRegular', [3.5, 5.2], COLOR.WHITE),
   limit: {
     marginTop: widthPercent(4),
     paddingVertical: widthPercent(1),
@@ -184,12 +173,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(1),
     backgroundColor: COLOR.WHITE,
   },
-  limitText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  limitText: typography('NotoSansRegular', 'xSmall', COLOR.PRIMARY_TEXT),
   badge: { marginEnd: widthPercent(8) },
   flushBadge: { marginTop: 0 },
   badgeText: { fontSize: widthPercent(3.5), lineHeight: widthPercent(5) },

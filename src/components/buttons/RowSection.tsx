@@ -1,7 +1,7 @@
 import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
@@ -52,6 +52,6 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 const styles = StyleSheet.create({
   centred: { justifyContent: 'center' },
   menuRow: { ...row, gap: widthPercent(3), minHeight: 48, paddingVertical: widthPercent(2) },
-  menuText: { flex: 5, fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  menuText: { flex: 5, ...typography('SourceSansProSemiBold', 4) },
   menuArrow: { flex: 1, alignItems: 'flex-end' },
 });

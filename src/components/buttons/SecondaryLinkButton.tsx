@@ -7,8 +7,7 @@ import {
 } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { NotoSans } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 import { TouchableWrapper } from './Touchable';
 
 interface SecondaryLinkButtonProps {
@@ -45,10 +44,5 @@ export function SecondaryLinkButton({
 
 const styles = StyleSheet.create({
   link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  linkText: {
-    flexShrink: 1,
-    fontFamily: NotoSans,
-    fontSize: widthPercent(3.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  linkText: { flexShrink: 1, ...typography('NotoSansRegular', 3.5, theme.PRIMARY_COLOR) },
 });

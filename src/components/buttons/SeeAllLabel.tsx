@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface SeeAllLabelProps {
@@ -42,10 +41,5 @@ export function SeeAllLabel({
 }
 
 const styles = StyleSheet.create({
-  corvane_seeAllText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  corvane_seeAllText: typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_BLUE),
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansRegular, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
@@ -33,12 +33,7 @@ export function SeeAllWrapper({ testID, textStyle, onPress, wrapperStyle }: SeeA
 }
 
 const styles = StyleSheet.create({
-  corvane_seeAllText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  corvane_seeAllText: typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_BLUE),
   eaf_seeAllContainerStyle: {
     alignItems: 'center',
     justifyContent: 'center',

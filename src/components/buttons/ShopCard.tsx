@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
@@ -87,10 +87,7 @@ const styles = StyleSheet.create({
   title: {
     alignSelf: 'stretch',
     textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
+    ...typography('SourceSansProSemiBold', 'body', color._171717),
   },
   disabledTitle: { color: color._A2A9AF },
 });

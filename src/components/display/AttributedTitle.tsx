@@ -1,6 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { beforeNext } from './before-next';
 import { Text } from './Text';
 
@@ -57,9 +56,5 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = StyleSheet.create({
   line: { ...row, flexWrap: 'wrap' },
-  attributed: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    letterSpacing: 0.5,
-  },
+  attributed: { ...typography('SourceSansProRegular', 4), letterSpacing: 0.5 },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Fold } from '#/components/layout/Fold';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { ICON, TAG_VARIANT } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
@@ -123,13 +123,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
   },
   squareCorner: { borderTopStartRadius: 0 },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    letterSpacing: -0.5,
-    color: COLOR.WHITE,
-  },
+  text: { ...typography('NotoSansRegular', 'xSmall', COLOR.WHITE), letterSpacing: -0.5 },
   darkText: { color: COLOR.BLACK_TITLE },
   boldText: { fontFamily: NotoSansBold },
 });

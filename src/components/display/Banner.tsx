@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
@@ -109,18 +109,9 @@ const styles = StyleSheet.create({
     backgroundColor: color._E5F1FB,
   },
   texts: { flex: 1 },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.2),
-    color: color._171717,
-  },
+  text: typography('SourceSansProRegular', [3.8, 5.2], color._171717),
   linkButton: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
-  link: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(3.8),
-    color: theme.PRIMARY_COLOR,
-  },
+  link: typography('SourceSansProBold', 3.8, theme.PRIMARY_COLOR),
   button: {
     alignSelf: 'flex-end',
     minWidth: widthPercent(23),
@@ -130,5 +121,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(25),
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
-  buttonText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.5), color: color._WHITE },
+  buttonText: typography('SourceSansProBold', 3.5, color._WHITE),
 });

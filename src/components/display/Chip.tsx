@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { capitalizeFirst } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
@@ -84,12 +84,6 @@ const styles = StyleSheet.create({
     backgroundColor: color._E0E4E8,
   },
   chipTexts: { ...row, flexShrink: 1 },
-  chipText: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(6),
-    color: color._4d5256,
-  },
+  chipText: { flexShrink: 1, ...typography('SourceSansProSemiBold', [3.5, 6], color._4d5256) },
   chipCross: { fontSize: widthPercent(4), color: color._0060b4 },
 });

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { theme } from '#/components/theme/colors';
-import { DomineRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { ReplayProps } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
 interface HeadingProps extends ReplayProps {
@@ -18,5 +17,5 @@ export function H6({ style, ...rest }: HeadingProps) {
 }
 
 const styles = StyleSheet.create({
-  h6: { fontFamily: DomineRegular, fontSize: widthPercent(4.5), color: theme.PRIMARY_COLOR },
+  h6: typography('DomineRegular', 4.5, theme.PRIMARY_COLOR),
 });

@@ -2,12 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/viewport';
 import { H6 } from './H6';
@@ -106,18 +101,12 @@ const styles = StyleSheet.create({
   },
   title: {
     textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(8),
+    ...typography('DomineBold', [5, 8], color._0073DA),
     letterSpacing: -0.25,
-    color: color._0073DA,
   },
   message: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._Neutral_Black,
+    ...typography('SourceSansProRegular', 'h6', color._Neutral_Black),
   },
   button: {
     marginTop: widthPercent(3),
@@ -127,5 +116,5 @@ const styles = StyleSheet.create({
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
   secondaryText: { fontFamily: SourceSansProBold },
-  buttonText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+  buttonText: typography('SourceSansProSemiBold', 4, color._WHITE),
 });

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Fold } from '#/components/layout/Fold';
 import { color } from '#/components/theme/colors';
-import { DomineRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 import { FastImage } from './FastImage';
@@ -89,11 +89,8 @@ const styles = StyleSheet.create({
   },
   text: {
     flexShrink: 1,
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6),
+    ...typography('DomineRegular', [4.5, 6], color._fff),
     letterSpacing: -0.5,
-    color: color._fff,
   },
   medal: { width: widthPercent(5), height: widthPercent(5) },
   endFold: { alignSelf: 'flex-end' },

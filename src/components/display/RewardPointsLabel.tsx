@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, SourceSansProBold } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { ICON, TAG_VARIANT } from '#/components/theme/ui-constants';
 import { Icon as Glyph } from '#/design-system/components/Icon';
 import { widthPercent } from '#/utils/viewport';
@@ -69,12 +69,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(2),
     borderRadius: widthPercent(1),
   },
-  text: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: color._161819,
-  },
+  text: { flexShrink: 1, ...typography('NotoSansRegular', 'xSmall', color._161819) },
   bold: { fontFamily: SourceSansProBold },
 });

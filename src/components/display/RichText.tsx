@@ -8,11 +8,10 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { getBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { getBold, SourceSansProRegular, typography } from '#/components/theme/fonts';
 import { getDirectionMark } from '#/design-system/direction-mark';
 import { links } from '#/platform/links';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
 import { type HtmlElement, type HtmlNode, parseHtml } from './html/parse';
 import { getTagsStyle } from './html/tag-styles';
 
@@ -124,11 +123,5 @@ export function RichText({
 }
 
 const styles = StyleSheet.create({
-  richText: {
-    textAlign: 'center',
-    color: color._WHITE,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5),
-  },
+  richText: { textAlign: 'center', ...typography('SourceSansProRegular', [4, 5], color._WHITE) },
 });

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
@@ -60,16 +60,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   hed_content: { marginTop: widthPercent(4) },
-  hed_header: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(9.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  hed_subText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  hed_header: typography('NotoSansBold', 'h2', COLOR.PRIMARY_TEXT),
+  hed_subText: typography('NotoSansRegular', [3.5, 5.5], COLOR.SECONDARY_TEXT),
 });

@@ -3,7 +3,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } fro
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { ClubLoyaltyCardLogo } from '#/components/loyalty/ClubLoyaltyCardLogo';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Dot } from './Dot';
 import { FastImage, type ImageSource } from './FastImage';
@@ -166,12 +166,7 @@ const styles = StyleSheet.create({
   picture: { width: 54, height: 54 },
   clear: { backgroundColor: 'transparent' },
   texts: { flex: 1, gap: widthPercent(1) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  text: typography('SourceSansProRegular', 'body', color._171717),
   title: { fontFamily: SourceSansProBold },
   row: { flexDirection: 'row', gap: widthPercent(2) },
   dotRow: { alignItems: 'center' },

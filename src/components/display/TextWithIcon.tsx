@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Icon, type IconProps } from './Icon';
 import { Text } from './Text';
@@ -64,10 +64,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._f2f8fd,
   },
   iconStyle: { marginEnd: widthPercent(2), fontSize: widthPercent(6.5), color: color._171717 },
-  textStyle: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    color: color._171717,
-  },
+  textStyle: { flexShrink: 1, ...typography('SourceSansProRegular', 4, color._171717) },
 });

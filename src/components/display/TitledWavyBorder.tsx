@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
-import { DomineRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Title } from './Title';
 import { WavyBorder } from './WavyBorder';
@@ -21,6 +21,6 @@ export function TitledWavyBorder({ title, titleStyle, style, ...rest }: TitledWa
 
 const styles = StyleSheet.create({
   heading: { marginHorizontal: widthPercent(6) },
-  title: { fontFamily: DomineRegular, fontSize: widthPercent(6) },
+  title: typography('DomineRegular', 6),
   border: { marginLeft: 0 },
 });

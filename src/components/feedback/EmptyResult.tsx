@@ -10,11 +10,7 @@ import { Button } from '#/components/buttons/Button';
 import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { Title } from '#/components/display/Title';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineRegular,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { ScrollView } from '../layout/ScrollView';
 
@@ -121,20 +117,11 @@ const styles = StyleSheet.create({
   },
   img_emptyBasket: { width: '100%', height: '100%' },
   emptyBasket_textContainer: { alignItems: 'center', paddingHorizontal: widthPercent(4) },
-  titleStyle: {
-    textAlign: 'center',
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: color._BLACK,
-  },
+  titleStyle: { textAlign: 'center', ...typography('DomineRegular', 'h3', color._BLACK) },
   subTitleStyle: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
+    ...typography('SourceSansProRegular', 'body', color._BLACK),
     letterSpacing: 0,
-    color: color._BLACK,
   },
   product_btnContainer: { margin: widthPercent(6) },
   browseProductBtn: {
@@ -148,9 +135,6 @@ const styles = StyleSheet.create({
   },
   tryAgainBtnText: {
     textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._WHITE,
+    ...typography('SourceSansProSemiBold', 'h6', color._WHITE),
   },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansRegular, typography } from '#/components/theme/fonts';
 import { CREDIT_THRESHOLD, STATUS } from '#/constants';
 import { endEdge } from '#/design-system/text-edges';
 import { useTranslate } from '#/i18n/use-translate';
@@ -111,13 +111,7 @@ export function ScaleProgressBarWithLabel({
 const styles = StyleSheet.create({
   bar: { gap: widthPercent(1) },
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(2) },
-  label: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(2.5),
-    lineHeight: widthPercent(4),
-    color: COLOR.WOODSMOKE,
-  },
+  label: { flexShrink: 1, ...typography('NotoSansSemiBold', [2.5, 4], COLOR.WOODSMOKE) },
   creditLabel: { fontSize: widthPercent(3), lineHeight: widthPercent(4.5) },
   plainLabel: { fontFamily: NotoSansRegular },
   track: { borderWidth: 0, backgroundColor: COLOR.PORCELAIN },

@@ -2,12 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import {
-  NotoSansBold,
-  NotoSansRegular,
-  SourceSansProBold,
-  SourceSansProRegular,
-} from '#/components/theme/fonts';
+import { NotoSansBold, NotoSansRegular, typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 export interface Step {
@@ -299,7 +294,7 @@ const styles = StyleSheet.create({
   },
   plainLabel: { textAlign: 'center', marginTop: widthPercent(2), fontSize: widthPercent(3.5) },
   centredText: { textAlign: 'center' },
-  number: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.5) },
+  number: typography('SourceSansProBold', 3.5),
   reached: {
     ...centred,
     width: '100%',
@@ -313,15 +308,7 @@ const styles = StyleSheet.create({
     borderRadius: 999,
     backgroundColor: color._WHITE,
   },
-  title: { fontFamily: SourceSansProBold, fontSize: widthPercent(4.5), color: color._fff },
-  newTitle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-  },
-  description: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    color: color._fff,
-  },
+  title: typography('SourceSansProBold', 4.5, color._fff),
+  newTitle: typography('NotoSansRegular', [4, 6]),
+  description: typography('SourceSansProRegular', 3.5, color._fff),
 });

@@ -10,7 +10,6 @@ import type { Markings } from '#/hooks/ui/use-calendar';
 import { useToday } from '#/hooks/ui/use-today';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DateInput } from '#/types/common';
-
 import { widthPercent } from '#/utils/viewport';
 
 interface DateFilterProps {

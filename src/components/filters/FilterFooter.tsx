@@ -4,7 +4,7 @@ import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { LinkButton } from '#/components/buttons/LinkButton';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { NotoSansBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -155,11 +155,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
   newOff: { minWidth: widthPercent(50), backgroundColor: color._Disable_Buttons },
-  newText: {
-    textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    color: color._WHITE,
-  },
+  newText: { textAlign: 'center', ...typography('NotoSansBold', 4, color._WHITE) },
   newTextOff: { color: color._6C767F },
 });

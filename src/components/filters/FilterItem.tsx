@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Accordion } from '#/components/layout/Accordion';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProRegular, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { productFilterType } from '#/domain/pricing/category-order';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterItemRows, type FilterRowItem, type FilterRowLook } from './FilterItemRow';
@@ -141,12 +141,7 @@ export function FilterItem<Item extends FilterRowItem>({
 /** Also used by sheets that render sections of their own above this list. */
 export const sectionLook = StyleSheet.create({
   header: { paddingHorizontal: widthPercent(6) },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    letterSpacing: -0.25,
-    color: theme.PRIMARY_COLOR,
-  },
+  title: { ...typography('SourceSansProSemiBold', 4.5, theme.PRIMARY_COLOR), letterSpacing: -0.25 },
   separator: {
     borderBottomWidth: 2,
     borderBottomColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,

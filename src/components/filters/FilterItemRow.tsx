@@ -8,7 +8,7 @@ import { getCheckboxStyles } from '#/components/inputs/CheckBox';
 import { checkedIcon } from '#/components/inputs/check-box-look';
 import { Chip } from '#/components/new-design/Chip';
 import { COLOR, color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductText } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
@@ -228,13 +228,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(1),
     overflow: 'hidden',
   },
-  name: {
-    flex: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._Neutral_Black,
-  },
+  name: { flex: 1, ...typography('SourceSansProRegular', 'body', color._Neutral_Black) },
   nameOff: { color: color._Disable_Text },
   boxOff: { borderColor: color._E0E4E8, backgroundColor: color._E0E4E8 },
 });

@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { widthPercent } from '#/utils/viewport';
 
@@ -77,12 +77,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: color._0073DA, backgroundColor: color._C3DFF8 },
   disabled: { borderColor: color._D9DCDE, backgroundColor: color._E6E8EA },
-  title: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    color: color._0073DA,
-  },
+  title: { flexShrink: 1, ...typography('NotoSansRegular', 3.5, color._0073DA) },
   // The default blue of titles is illegible on the light blue of a selected button.
   selectedTitle: { color: color._004C97 },
   badge: {
@@ -94,5 +89,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2.5),
     backgroundColor: color._0073DA,
   },
-  count: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3), color: color._WHITE },
+  count: typography('NotoSansSemiBold', 3, color._WHITE),
 });

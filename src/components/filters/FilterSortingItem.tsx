@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { SIZE } from '#/components/theme/ui-constants';
 import { type FilterListItem, STATUS } from '#/constants';
 import { widthPercent } from '#/utils/viewport';
@@ -136,19 +136,9 @@ const styles = StyleSheet.create({
   tag: { backgroundColor: COLOR.PIGMENT_GREEN },
   runningTag: { backgroundColor: COLOR.BLUE_VIOLET },
   tagText: { fontFamily: NotoSansBold, color: COLOR.WHITE },
-  title: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.BLACK,
-  },
+  title: typography('NotoSansSemiBold', 'bodySmall', COLOR.BLACK),
   selectedTitle: { color: COLOR.PRIMARY_BLUE },
-  description: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.8),
-    color: COLOR.RAVEN,
-  },
+  description: typography('NotoSansRegular', [3.2, 4.8], COLOR.RAVEN),
   // Aligned with the texts: the indent is as wide as the radio button and the gaps.
   seeMore: {
     alignSelf: 'flex-start',
@@ -157,9 +147,5 @@ const styles = StyleSheet.create({
     marginTop: -widthPercent(2),
     marginStart: widthPercent(13),
   },
-  seeMoreText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.2),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  seeMoreText: typography('NotoSansSemiBold', 3.2, COLOR.PRIMARY_BLUE),
 });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Button } from '#/components/buttons/Button';
 import { Chip } from '#/components/display/Chip';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { ProductText } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
@@ -125,9 +125,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
   clearAll: { alignItems: 'flex-end' },
-  clearText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  clearText: typography('SourceSansProSemiBold', 3.5, theme.PRIMARY_COLOR),
 });

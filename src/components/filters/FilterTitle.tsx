@@ -7,7 +7,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { Label } from '#/components/new-design/Label';
 import { COLOR, theme } from '#/components/theme/colors';
-import { DomineBold, NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
@@ -95,12 +95,7 @@ const spread = {
 const styles = StyleSheet.create({
   newRow: { ...spread, paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(4) },
   newTitleBox: { flex: 1 },
-  newTitle: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  newTitle: typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT),
   header: {
     paddingTop: widthPercent(5),
     borderTopLeftRadius: widthPercent(6),
@@ -110,11 +105,8 @@ const styles = StyleSheet.create({
   row: { ...spread, gap: widthPercent(3), paddingStart: widthPercent(6) },
   title: {
     flexShrink: 1,
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(8),
+    ...typography('DomineBold', [5, 8], theme.PRIMARY_COLOR),
     letterSpacing: -0.25,
-    color: theme.PRIMARY_COLOR,
   },
   close: { minWidth: 24, minHeight: 24, alignItems: 'center', marginEnd: widthPercent(6) },
   border: { marginTop: widthPercent(2), marginLeft: 0 },

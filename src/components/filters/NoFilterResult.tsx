@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Title } from '#/components/display/Title';
 import { color } from '#/components/theme/colors';
-import { DomineRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface NoFilterResultProps {
@@ -32,11 +32,5 @@ export function NoFilterResult({
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center', padding: widthPercent(6) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: color._BLACK,
-  },
+  title: { textAlign: 'center', ...typography('DomineRegular', 'h3', color._BLACK) },
 });

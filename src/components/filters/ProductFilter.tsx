@@ -8,7 +8,6 @@ import { FilterFooter } from './FilterFooter';
 import { FilterItem, type FilterTitles, sectionLook } from './FilterItem';
 import { FilterSelector } from './FilterSelector';
 import type { AppliedFilter } from './FilterTag';
-
 import { FilterTitle } from './FilterTitle';
 import { SortingItem } from './SortingItem';
 import { type ProductFilterInputs, useProductFilter } from './use-product-filter';

@@ -7,12 +7,7 @@ import { Title } from '#/components/display/Title';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR, color } from '#/components/theme/colors';
-import {
-  NotoSansRegular,
-  NotoSansSemiBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
@@ -128,20 +123,14 @@ const styles = StyleSheet.create({
   newBackground: { backgroundColor: color._WHITE },
   heading: { flex: 1 },
   headingText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
+    ...typography('SourceSansProSemiBold', 'xSmall', color._565E66),
     letterSpacing: 1,
-    color: color._565E66,
   },
-  clear: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._005CAE },
-  newClear: { fontFamily: NotoSansRegular, fontSize: widthPercent(3) },
+  clear: typography('SourceSansProSemiBold', 4, color._005CAE),
+  newClear: typography('NotoSansRegular', 3),
   phrase: {
     textAlign: 'auto',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._INPUT_TEXT_COLOR,
+    ...typography('SourceSansProRegular', 'body', color._INPUT_TEXT_COLOR),
   },
   newRow: {
     flexDirection: 'row',
@@ -150,12 +139,6 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
     paddingVertical: widthPercent(3.5),
   },
-  newPhrase: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.WOODSMOKE,
-  },
+  newPhrase: { flexShrink: 1, ...typography('NotoSansSemiBold', [3.5, 5.2], COLOR.WOODSMOKE) },
   divider: { backgroundColor: COLOR.MIST_GRAY },
 });

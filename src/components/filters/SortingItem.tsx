@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { RadioMark } from './RadioMark';
 
@@ -104,12 +104,10 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1 },
   firstTexts: { marginStart: widthPercent(3) },
-  title: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4.5), color: color._BLACK },
+  title: typography('SourceSansProRegular', 4.5, color._BLACK),
   description: {
     maxWidth: widthPercent(70),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    color: color._6C767F,
+    ...typography('SourceSansProRegular', 3.5, color._6C767F),
   },
   mark: { marginEnd: widthPercent(4.5) },
   separator: { height: 2, backgroundColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR },

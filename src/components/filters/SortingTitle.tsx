@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { CloseMark } from './CloseMark';
 
@@ -54,9 +54,7 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     marginStart: widthPercent(3),
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    color: color._BLACK,
+    ...typography('SourceSansProSemiBold', 4.5, color._BLACK),
   },
   close: { alignItems: 'flex-end', minWidth: 24, minHeight: 24, marginEnd: widthPercent(2) },
 });

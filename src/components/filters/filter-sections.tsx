@@ -3,12 +3,11 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { SettingNotificationCard } from '#/components/inputs/SettingNotificationCard';
 import { Accordion } from '#/components/layout/Accordion';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { FilterElement } from '#/constants';
 import type { FilterUpdate } from '#/hooks/ui/multi-filter';
 import type { Markings } from '#/hooks/ui/use-calendar';
 import type { TranslationResult } from '#/i18n/translation';
-
 import { widthPercent } from '#/utils/viewport';
 import { DateFilter } from './DateFilter';
 import { FilterItemRows } from './FilterItemRow';
@@ -164,7 +163,7 @@ export function FilterListContent({
 const styles = StyleSheet.create({
   section: { marginHorizontal: widthPercent(5) },
   flat: { paddingVertical: widthPercent(4) },
-  title: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.PRIMARY_TEXT },
+  title: typography('NotoSansSemiBold', 4, COLOR.PRIMARY_TEXT),
   icon: { fontSize: widthPercent(6), color: COLOR.PRIMARY_BLUE },
   separator: { borderBottomColor: COLOR.MIST_GRAY },
   body: { paddingBottom: widthPercent(4) },

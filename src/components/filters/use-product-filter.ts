@@ -3,7 +3,6 @@ import { readText, type Texts } from '#/constants';
 import { getAppliedFilters } from '#/state/product/filters';
 import type { ProductFilterGroup, ProductFilterItem } from '#/types/products';
 import type { AppliedFilter } from './FilterTag';
-
 import { type ProductSortOption, SortOptionAttributes } from './sort-option-attributes';
 
 type Groups = readonly ProductFilterGroup[];

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { lazyComponent } from '#/components/layout/lazy-component';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { COLOR, theme } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -97,12 +97,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(2),
   },
   crown: { width: widthPercent(6), height: widthPercent(6) },
-  points: { fontFamily: NotoSansBold, fontSize: widthPercent(3.8), color: COLOR.PRIMARY_BLUE },
-  label: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.3),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  points: typography('NotoSansBold', 3.8, COLOR.PRIMARY_BLUE),
+  label: typography('NotoSansRegular', 3.3, COLOR.SECONDARY_TEXT),
   white: { color: COLOR.WHITE },
   drawer: { margin: 0, backgroundColor: theme.OVERLAY_BG_COLOR },
 });

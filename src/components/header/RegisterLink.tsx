@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { LinkButton } from '#/components/buttons/LinkButton';
 import { theme } from '#/components/theme/colors';
-import { DomineRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface RegisterLinkProps {
@@ -37,9 +37,7 @@ export function RegisterLink({
 
 /** Style of the header's title beside a `RegisterLink`. Not used by the app. */
 export const lv_titleContainer = (hasMargin: boolean): TextStyle => ({
-  fontFamily: DomineRegular,
-  fontSize: widthPercent(10),
-  color: theme.PRIMARY_TEXT_COLOR,
+  ...typography('DomineRegular', 10, theme.PRIMARY_TEXT_COLOR),
   ...(hasMargin && { marginEnd: widthPercent(6) }),
 });
 

@@ -15,7 +15,6 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import type { StoreRecord } from '#/types/stores';
-
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 export interface StoreSearch {

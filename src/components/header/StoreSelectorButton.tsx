@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -103,11 +103,5 @@ const styles = StyleSheet.create({
   rounded: { borderRadius: widthPercent(2) },
   area: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
   fill: { flex: 1 },
-  name: {
-    flexShrink: 1,
-    marginStart: 2,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-  },
+  name: { flexShrink: 1, marginStart: 2, ...typography('NotoSansBold', 'bodySmall') },
 });

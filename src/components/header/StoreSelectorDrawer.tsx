@@ -8,7 +8,7 @@ import { MissingHint } from '#/components/inputs/MissingHint';
 import { Tag } from '#/components/new-design/Tag';
 import { JiraWarningPopup } from '#/components/popups/JiraWarningPopup';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { getIdWithSeperator, getStoreAddress, getStoreName } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
@@ -21,7 +21,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { NotificationMetadata } from '#/types/content';
 import type { StoreRecord } from '#/types/stores';
-
 import { isEnrolled, onlyOrders, updatedStoreList } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { NotificationBellIcon } from './NotificationBellIcon';
@@ -268,9 +267,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLOR.PRIMARY_BLUE,
     borderRadius: widthPercent(4),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3),
-    color: COLOR.PRIMARY_BLUE,
+    ...typography('NotoSansBold', 3, COLOR.PRIMARY_BLUE),
   },
   pointsOff: {
     borderColor: color._A2A9AF,
@@ -285,7 +282,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: COLOR.WARNING_BACKGROUND,
   },
-  warningText: { flex: 1, fontFamily: NotoSansRegular, fontSize: widthPercent(3.2) },
+  warningText: { flex: 1, ...typography('NotoSansRegular', 3.2) },
   footer: { gap: widthPercent(2), marginHorizontal: widthPercent(5), marginTop: widthPercent(2) },
   roomBelow: { marginBottom: widthPercent(4) },
 });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
@@ -98,15 +98,6 @@ const styles = StyleSheet.create({
   icon: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.PATTENS_BLUE },
   texts: { flex: 1 },
   dimmed: { opacity: 0.5 },
-  title: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  subTitle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.8),
-  },
+  title: typography('NotoSansSemiBold', 'bodySmall', COLOR.PRIMARY_TEXT),
+  subTitle: typography('NotoSansRegular', [3.2, 4.8]),
 });

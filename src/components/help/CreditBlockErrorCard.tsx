@@ -3,11 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import {
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
 
@@ -119,12 +115,7 @@ const styles = StyleSheet.create({
   },
   icon: { fontSize: widthPercent(5.5), color: color._171717 },
   texts: { flex: 1, gap: widthPercent(1) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  text: typography('SourceSansProRegular', 'body', color._171717),
   heading: { fontFamily: SourceSansProBold },
   // The button is higher than its text. The negative margin keeps the text as far from the bottom
   // edge as the first line is from the top.

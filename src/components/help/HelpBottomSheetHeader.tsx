@@ -3,7 +3,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface HelpBottomSheetHeaderProps {
@@ -46,11 +46,5 @@ export function HelpBottomSheetHeader({
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  title: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: { flex: 1, ...typography('NotoSansBold', 'h5', color._171717) },
 });

@@ -1,9 +1,8 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
 import { HelpBottomSheetItem, type HelpBottomSheetItemProps } from './HelpBottomSheetItem';
 
 export const HelpBottomSheetHelplineKind = { DEFAULT: 'default', WHATSAPP: 'whatsapp' } as const;
@@ -59,16 +58,6 @@ export function HelpBottomSheetHelpline({
 }
 
 const styles = StyleSheet.create({
-  heading: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
-  line: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  heading: typography('SourceSansProSemiBold', [4, 5.6], color._171717),
+  line: typography('SourceSansProRegular', [3.6, 5], color._565E66),
 });

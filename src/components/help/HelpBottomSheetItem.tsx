@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/viewport';
 
@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._F4FAFF,
   },
   texts: { flex: 1, gap: 2 },
-  text: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },
+  text: typography('SourceSansProSemiBold', 4, color._171717),
 });

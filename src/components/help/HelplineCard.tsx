@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 import { HelplineLayout } from './HelplineLayout';
@@ -69,10 +69,6 @@ const styles = StyleSheet.create({
     width: widthPercent(19),
     opacity: 0.1,
   },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-  },
-  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.2) },
+  text: typography('SourceSansProRegular', 'bodySmall'),
+  title: typography('SourceSansProSemiBold', 4.2),
 });

@@ -3,7 +3,7 @@ import { RichText } from '#/components/display/RichText';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { HelplineCard } from './HelplineCard';
 
@@ -44,10 +44,5 @@ export function HtmlBottomSheet({
 const styles = StyleSheet.create({
   content: { gap: widthPercent(4), paddingBottom: widthPercent(6) },
   wave: { marginLeft: 0 },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  text: typography('SourceSansProRegular', [4, 6], color._171717),
 });

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { HelplineLayout } from './HelplineLayout';
 import { useSupportContacts } from './use-support-contacts';
@@ -53,11 +53,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
   },
   framed: { borderWidth: 1, borderColor: COLOR.LIGHT_SILVER, backgroundColor: COLOR.WHITE },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.3),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  title: { fontFamily: NotoSansBold, fontSize: widthPercent(3.8), lineHeight: widthPercent(5.8) },
+  text: typography('NotoSansRegular', [3.3, 5], COLOR.SECONDARY_TEXT),
+  title: typography('NotoSansBold', [3.8, 5.8]),
 });

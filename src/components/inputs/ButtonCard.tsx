@@ -4,7 +4,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
@@ -97,11 +97,6 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(1),
     backgroundColor: COLOR.PORCELAIN,
   },
-  markText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  markText: typography('NotoSansRegular', 'xSmall', COLOR.SECONDARY_TEXT),
   edit: { paddingHorizontal: widthPercent(4) },
 });

@@ -10,7 +10,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import {
   boxSize,
@@ -187,17 +187,9 @@ const styles = StyleSheet.create({
   contentContainer: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1) },
   // The padding enlarges the press area, the negative margin keeps the height of one line.
   link: { maxWidth: '100%', paddingVertical: 11, marginVertical: -11 },
-  textStyle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.5),
-    color: color._INPUT_TEXT_COLOR,
-  },
+  textStyle: typography('NotoSansRegular', [3.6, 5.5], color._INPUT_TEXT_COLOR),
   subTitleStyle: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.5),
-    color: color._0073DA,
+    ...typography('NotoSansSemiBold', [3.6, 5.5], color._0073DA),
     textDecorationLine: 'none',
   },
 });

@@ -5,7 +5,7 @@ import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { InputError } from './InputError';
 import { InputStyles } from './input-styles';
@@ -143,9 +143,7 @@ const styles = StyleSheet.create({
   text: {
     flexShrink: 1,
     paddingVertical: widthPercent(2),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    color: color._171717,
+    ...typography('SourceSansProRegular', 4, color._171717),
   },
   placeholder: { color: theme.PLACEHOLDER_1 },
   list: {

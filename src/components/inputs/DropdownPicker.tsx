@@ -11,7 +11,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import type { DropdownItem } from './Dropdown';
@@ -177,13 +177,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.SECONDARY_COLOR,
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  title: {
-    flex: 1,
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  title: { flex: 1, ...typography('DomineBold', [5, 7.5], theme.PRIMARY_COLOR) },
   border: { marginTop: 0, marginLeft: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   item: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3), minHeight: 52 },

@@ -12,7 +12,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { TextField } from './TextField';
 
@@ -199,13 +199,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(4),
     backgroundColor: color._E6E8EA,
   },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    color: color._BLACK,
-  },
+  input: { flex: 1, minWidth: 0, ...typography('SourceSansProRegular', 3.8, color._BLACK) },
   searchIcon: { fontSize: widthPercent(4.5), color: color._BLACK },
   clearIcon: { padding: widthPercent(0.25), borderRadius: widthPercent(5) },
 });

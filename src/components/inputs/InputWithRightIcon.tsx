@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface InputWithRightIconProps {
@@ -48,9 +48,7 @@ export function InputWithRightIcon({
 const styles = StyleSheet.create({
   title: {
     marginBottom: widthPercent(2),
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.5),
-    color: theme.INPUT_TEXT_COLOR,
+    ...typography('NotoSansSemiBold', 3.5, theme.INPUT_TEXT_COLOR),
   },
   box: {
     flexDirection: 'row',
@@ -64,12 +62,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: theme.SECONDARY_COLOR,
   },
-  text: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    color: color._171717,
-  },
+  text: { flexShrink: 1, ...typography('NotoSansRegular', 3.5, color._171717) },
   placeholder: { color: color._6C767F },
   icon: { fontSize: 20, color: color._6C767F },
 });

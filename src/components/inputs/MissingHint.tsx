@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
 
 interface MissingHintProps {
   isShown: boolean;
@@ -27,12 +26,6 @@ export function MissingHint({ isShown, text, keepsRoom = false }: MissingHintPro
 }
 
 const styles = StyleSheet.create({
-  hint: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: color._4d5256,
-  },
+  hint: { textAlign: 'center', ...typography('SourceSansProRegular', [3.8, 5.4], color._4d5256) },
   hidden: { opacity: 0 },
 });

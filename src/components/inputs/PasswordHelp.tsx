@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { passwordCheckType, type TextName } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import {
@@ -200,18 +200,8 @@ const met = color._success;
 const styles = StyleSheet.create({
   box: { marginTop: widthPercent(2), marginHorizontal: widthPercent(0.5), gap: widthPercent(1) },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
-  text: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    color: color._6C767F,
-  },
-  newText: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    color: color._6C767F,
-  },
+  text: { flexShrink: 1, ...typography('SourceSansProRegular', 4, color._6C767F) },
+  newText: { flexShrink: 1, ...typography('NotoSansRegular', 3, color._6C767F) },
   met: { color: met },
   failed: { color: color._DA291C },
 });

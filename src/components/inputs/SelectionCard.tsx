@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface SelectionCardProps {
@@ -119,17 +119,7 @@ const styles = StyleSheet.create({
   },
   selectionRow: { ...row, width: '100%', gap: widthPercent(2) },
   selectionTexts: { flex: 1 },
-  selectionTitle: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4),
-    color: color._6C767F,
-  },
-  selectionValue: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  selectionTitle: typography('SourceSansProRegular', [3, 4], color._6C767F),
+  selectionValue: typography('SourceSansProRegular', [4.4, 5.5], color._171717),
   placeholder: { color: color._6C767F },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Switch } from './Switch';
 
@@ -50,11 +50,6 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(3),
   },
   texts: { flex: 1, gap: widthPercent(1) },
-  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },
-  description: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._6C767F,
-  },
+  title: typography('SourceSansProSemiBold', 4, color._171717),
+  description: typography('SourceSansProRegular', 'small', color._6C767F),
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -44,11 +44,7 @@ export function TextArea({
 
 const styles = StyleSheet.create({
   field: { width: '100%', gap: widthPercent(1.5), marginBottom: widthPercent(5) },
-  label: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    color: theme.LABLE_COLOR,
-  },
+  label: typography('SourceSansProBold', 4, theme.LABLE_COLOR),
   box: {
     width: '100%',
     borderWidth: 1,

@@ -8,7 +8,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansRegular, SourceSansProRegular } from '#/components/theme/fonts';
+import { NotoSansRegular, SourceSansProRegular, typography } from '#/components/theme/fonts';
 import { layoutDirection } from '#/platform/layout-direction';
 import { toLatinDigits } from '#/utils/numbers';
 import { widthPercent } from '#/utils/viewport';
@@ -104,9 +104,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     paddingHorizontal: widthPercent(3),
     paddingVertical: widthPercent(2),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    color: theme.INPUT_TEXT_COLOR,
+    ...typography('SourceSansProRegular', 4.2, theme.INPUT_TEXT_COLOR),
   },
   error: { color: theme.INPUT_ERROR },
   DisableTextStyle: { color: color._565E66, backgroundColor: theme.PRIMARY_BG_COLOR },

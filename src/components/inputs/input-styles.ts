@@ -1,10 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import {
-  NotoSansRegular,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
@@ -15,16 +11,12 @@ export const InputStyles = StyleSheet.create({
   /** Label of a field in the classic design. */
   inputLableTaxt: {
     marginBottom: widthPercent(2),
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: theme.INPUT_TEXT_COLOR,
+    ...typography('SourceSansProSemiBold', 4, theme.INPUT_TEXT_COLOR),
   },
   /** Label of a field in the new design. */
   inputLabelText: {
     marginBottom: widthPercent(2),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    color: COLOR.BLACK_TITLE,
+    ...typography('NotoSansRegular', 3.5, COLOR.BLACK_TITLE),
   },
   inputRow: {
     flexDirection: 'row',
@@ -51,12 +43,7 @@ export const InputStyles = StyleSheet.create({
     gap: widthPercent(1),
     marginTop: widthPercent(1.5),
   },
-  message: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    color: color._6C767F,
-  },
+  message: { flexShrink: 1, ...typography('SourceSansProRegular', 3.5, color._6C767F) },
   errorMessage: { color: theme.INPUT_ERROR },
   warningIcon: { fontSize: widthPercent(3.5), color: color._DA291C },
   success: { color: color._success },

@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 export interface AccordionProps {
@@ -111,11 +111,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: widthPercent(3),
   },
-  title: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._171717,
-  },
+  title: { flex: 1, ...typography('SourceSansProSemiBold', 4, color._171717) },
   icon: { fontSize: 20, color: color._0073DA },
 });

@@ -11,7 +11,7 @@ import { Text } from '#/components/display/Text';
 import type { HeaderProps } from '#/components/header/Header';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Loader } from '../feedback/Loader';
 import { SafeView } from './SafeView';
@@ -107,16 +107,6 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR.ALICE_BLUE },
   body: { flex: 1 },
   heading: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
-  cv_header_title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  cv_header_subtitle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  cv_header_title: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
+  cv_header_subtitle: typography('NotoSansRegular', 'xSmall', COLOR.SECONDARY_TEXT),
 });

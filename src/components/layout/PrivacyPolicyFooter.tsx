@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
@@ -50,10 +50,9 @@ const styles = StyleSheet.create({
   footer: { marginHorizontal: widthPercent(4), marginBottom: widthPercent(8) },
   border: { marginLeft: 0, marginBottom: widthPercent(4) },
   link: { alignSelf: 'flex-start' },
-  text: {
-    fontFamily: Platform.OS === 'ios' ? NotoSansSemiBold : NotoSansBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.5),
-    color: color._0073DA,
-  },
+  text: typography(
+    Platform.OS === 'ios' ? 'NotoSansSemiBold' : 'NotoSansBold',
+    [3.5, 5.5],
+    color._0073DA,
+  ),
 });

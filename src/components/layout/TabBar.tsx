@@ -5,7 +5,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { stackViews } from '#/hooks/navigation/routes';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { scrollToTab } from './scroll-to-tab';
@@ -203,10 +203,5 @@ const styles = StyleSheet.create({
   // On a narrow phone the icon takes the whole width.
   iconAlone: { paddingHorizontal: 0 },
   focused: { borderColor: COLOR.PRIMARY_BLUE_BG, backgroundColor: COLOR.SKYLINE_BLUE },
-  newTabLabel: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_BLUE_BG,
-  },
+  newTabLabel: typography('NotoSansRegular', 'small', COLOR.PRIMARY_BLUE_BG),
 });

@@ -11,7 +11,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { RewardsType } from '#/constants';
 import { appImages } from '#/resources/icons/app-images';
 import { getThumbnailImageFromArray } from '#/utils/lists';
@@ -150,11 +150,6 @@ const styles = StyleSheet.create({
     borderBottomEndRadius: widthPercent(4),
   },
   pointsTag: { backgroundColor: color._French_Violet },
-  tagText: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(5.5),
-    color: color._Neutral_Black,
-  },
+  tagText: typography('SourceSansProBold', [4.5, 5.5], color._Neutral_Black),
   pointsText: { color: color._WHITE },
 });

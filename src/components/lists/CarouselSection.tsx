@@ -5,7 +5,7 @@ import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
@@ -101,19 +101,8 @@ export function CarouselSection({
 const styles = StyleSheet.create({
   section: { marginVertical: widthPercent(2) },
   heading: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  header: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
-  seeAll: { fontFamily: NotoSansBold, fontSize: widthPercent(3), color: theme.PRIMARY_COLOR },
-  subTitle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._565E66,
-  },
+  header: { flex: 1, ...typography('NotoSansBold', 'h5', color._171717) },
+  seeAll: typography('NotoSansBold', 3, theme.PRIMARY_COLOR),
+  subTitle: typography('NotoSansRegular', [4, 6], color._565E66),
   wave: { marginLeft: 0 },
 });

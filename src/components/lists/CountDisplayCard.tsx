@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 
 interface CountDisplayCardProps {
   count: number;
@@ -31,9 +30,7 @@ const styles = StyleSheet.create({
   cdc_Container: { flexDirection: 'row' },
   cdc_count: {
     flexShrink: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.5),
+    ...typography('NotoSansBold', 3.5, COLOR.WOODSMOKE),
     letterSpacing: 0.3,
-    color: COLOR.WOODSMOKE,
   },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { font, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { font, SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -54,11 +54,8 @@ const styles = StyleSheet.create({
   unknown: { height: widthPercent(5) },
   countText: {
     flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(font.PRIMARY_TEXT),
-    lineHeight: widthPercent(5),
+    ...typography('SourceSansProRegular', [font.PRIMARY_TEXT, 5], color._171717),
     letterSpacing: 0.3,
-    color: color._171717,
   },
   count: { fontFamily: SourceSansProBold, marginEnd: widthPercent(1) },
 });

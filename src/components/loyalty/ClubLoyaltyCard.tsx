@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -70,16 +70,6 @@ const styles = StyleSheet.create({
   },
   // Longer texts take more space than the usual two lines.
   texts: { flex: 1, justifyContent: 'space-between', minHeight: widthPercent(12.25) },
-  name: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(4.8),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
-  benefits: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  name: typography('DomineBold', [4.8, 7], color._171717),
+  benefits: typography('SourceSansProRegular', 'small', color._565E66),
 });

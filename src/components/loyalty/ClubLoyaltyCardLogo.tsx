@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
@@ -65,16 +65,6 @@ const styles = StyleSheet.create({
   },
   withCaption: { paddingEnd: widthPercent(4) },
   texts: { flexShrink: 1, justifyContent: 'center' },
-  caption: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.5),
-    color: color._French_Violet,
-  },
-  points: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(4.8),
-    lineHeight: widthPercent(7),
-    color: color._French_Violet,
-  },
+  caption: typography('SourceSansProRegular', [3.2, 4.5], color._French_Violet),
+  points: typography('DomineBold', [4.8, 7], color._French_Violet),
 });

@@ -9,7 +9,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { color } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -108,13 +108,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  title: {
-    flex: 1,
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7.5),
-    color: color._0073DA,
-  },
+  title: { flex: 1, ...typography('DomineBold', [5, 7.5], color._0073DA) },
   border: { marginLeft: 0 },
   steps: { flexGrow: 0, flexShrink: 1 },
 });

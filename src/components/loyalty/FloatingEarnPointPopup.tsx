@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/viewport';
@@ -132,11 +132,7 @@ function LinkRow({
   );
 }
 
-const text = {
-  fontFamily: SourceSansProRegular,
-  fontSize: widthPercent(4),
-  lineHeight: widthPercent(5.8),
-} as const;
+const text = typography('SourceSansProRegular', [4, 5.8]);
 
 const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
@@ -145,12 +141,7 @@ const styles = StyleSheet.create({
   content: { gap: widthPercent(3), paddingTop: widthPercent(3) },
   text,
   centered: { textAlign: 'center' },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7.5),
-    textAlign: 'center',
-  },
+  title: { ...typography('DomineBold', [5, 7.5]), textAlign: 'center' },
   club: {
     flexDirection: 'row',
     alignItems: 'center',

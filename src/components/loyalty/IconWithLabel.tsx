@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface IconWithLabelProps {
@@ -35,11 +35,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(1),
     backgroundColor: color._007B2F,
   },
-  text: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.3),
-    lineHeight: widthPercent(5),
-    color: COLOR.WHITE,
-  },
+  text: { flexShrink: 1, ...typography('NotoSansRegular', [3.3, 5], COLOR.WHITE) },
 });

@@ -7,7 +7,7 @@ import {
   type ScaleProgressBarProps,
 } from '#/components/feedback/ScaleProgressBar';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 
 export interface BarMark {
@@ -153,10 +153,5 @@ const styles = StyleSheet.create({
     borderColor: color._WHITE,
     borderRadius: side / 2,
   },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: color._171717,
-  },
+  text: typography('SourceSansProRegular', 'xSmall', color._171717),
 });

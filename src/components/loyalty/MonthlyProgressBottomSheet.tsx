@@ -5,7 +5,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, SourceSansProRegular, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import type { MonthlyProgress } from '#/types/activities';
@@ -118,18 +118,8 @@ const styles = StyleSheet.create({
     paddingBottom: widthPercent(2),
   },
   titles: { flex: 1, gap: widthPercent(2) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: theme.PRIMARY_COLOR,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h4', theme.PRIMARY_COLOR),
+  text: typography('SourceSansProRegular', [4, 5.8], color._171717),
   average: { fontFamily: SourceSansProBold },
   wave: { width: 'auto', marginHorizontal: widthPercent(6) },
   scroll: { flexGrow: 0, flexShrink: 1 },
@@ -146,20 +136,8 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
   },
   monthToCome: { borderColor: color._E5F1FB },
-  name: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: color._BLACK,
-  },
-  amount: {
-    textAlign: 'center',
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._BLACK,
-  },
+  name: { textAlign: 'center', ...typography('SourceSansProRegular', [3.8, 5.4], color._BLACK) },
+  amount: { textAlign: 'center', ...typography('SourceSansProBold', [4, 5.8], color._BLACK) },
   toCome: { color: color._Disable_Text },
   pending: { fontFamily: SourceSansProRegular },
 });

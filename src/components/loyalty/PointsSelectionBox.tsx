@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -141,18 +141,8 @@ const styles = StyleSheet.create({
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   crown: { width: widthPercent(7), height: widthPercent(7) },
   texts: { flex: 1 },
-  total: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  description: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  total: typography('NotoSansBold', 'body', COLOR.PRIMARY_TEXT),
+  description: typography('NotoSansRegular', [3.2, 4.5], COLOR.SECONDARY_TEXT),
   info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   link: { alignSelf: 'flex-start' },
   row: {
@@ -169,17 +159,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: COLOR.PRIMARY_BLUE },
   disabled: { backgroundColor: COLOR.PORCELAIN },
-  rowTitle: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.BLACK,
-  },
+  rowTitle: typography('NotoSansSemiBold', 'bodySmall', COLOR.BLACK),
   selectedTitle: { color: COLOR.PRIMARY_BLUE },
-  rowDescription: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  rowDescription: typography('NotoSansRegular', [3.2, 4.5], COLOR.SECONDARY_TEXT),
 });

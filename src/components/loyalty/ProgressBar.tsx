@@ -4,9 +4,8 @@ import {
   type StepIndicatorStyles,
 } from '#/components/feedback/StepIndicator';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/viewport';
 import { getPhotoSteps } from './photo-steps';
 
 export interface PhotoTaskStep {
@@ -61,10 +60,5 @@ export function ProgressBar({ data, steps, translate }: ProgressBarProps) {
 }
 
 const styles = StyleSheet.create({
-  label: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  label: typography('SourceSansProRegular', 'small', color._171717),
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { brainExecutionStatus } from '#/constants';
 import { ProgressIndicator } from '#/design-system/components/progress/ProgressIndicator';
 import type { TranslationResult } from '#/i18n/translation';
@@ -103,14 +103,7 @@ const styles = StyleSheet.create({
   box: { width: '100%', maxWidth: widthPercent(70), gap: widthPercent(1.5) },
   turned: { flexDirection: 'column-reverse' },
   texts: { flexDirection: 'row', alignItems: 'flex-end' },
-  text: {
-    flex: 1,
-    textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.2),
-    color: color._565E66,
-  },
+  text: { flex: 1, textAlign: 'center', ...typography('NotoSansRegular', [3, 4.2], color._565E66) },
   mark: {
     width: side,
     height: side,
@@ -118,5 +111,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: side / 2,
   },
-  number: { fontFamily: NotoSansBold, fontSize: widthPercent(3), color: color._005CAE },
+  number: typography('NotoSansBold', 3, color._005CAE),
 });

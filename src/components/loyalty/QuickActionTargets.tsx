@@ -5,7 +5,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { appImages } from '#/resources/icons/app-images';
 import { getIcons } from '#/utils/targets/status';
@@ -145,20 +145,10 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   texts: { gap: widthPercent(2), padding: widthPercent(3) },
   points: { fontFamily: NotoSansBold },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'body', COLOR.PRIMARY_TEXT),
   smallCard: { width: widthPercent(40), paddingTop: widthPercent(3) },
   frame: { ...border, flexGrow: 1, overflow: 'hidden', backgroundColor: color._WHITE },
   smallPanel: { height: widthPercent(25) },
-  smallTitle: {
-    margin: widthPercent(2.5),
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.25),
-    lineHeight: widthPercent(4.75),
-  },
+  smallTitle: { margin: widthPercent(2.5), ...typography('NotoSansSemiBold', [3.25, 4.75]) },
   corner: { position: 'absolute', top: 0, end: widthPercent(3) },
 });

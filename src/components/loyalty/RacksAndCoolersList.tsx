@@ -4,11 +4,10 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { RackCardItem } from '#/types/activities';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
@@ -122,20 +121,8 @@ const mark = widthPercent(6);
 
 const styles = StyleSheet.create({
   list: { gap: widthPercent(4), padding: widthPercent(4) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._WHITE,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', 'h4', color._WHITE) },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', [4, 5.8], color._WHITE) },
   cards: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -161,10 +148,7 @@ const styles = StyleSheet.create({
   },
   caption: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.6),
-    color: color._171717,
+    ...typography('SourceSansProRegular', [3.2, 4.6], color._171717),
   },
   mark: {
     position: 'absolute',

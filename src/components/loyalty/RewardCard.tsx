@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { AppImagesId, RewardsType } from '#/constants';
 import { getRedeemablePointsForReward, type RewardItem } from '#/domain/pricing/rewards';
@@ -132,19 +132,9 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   picture: { alignSelf: 'center', width: side, maxWidth: '100%', height: side },
-  preOrder: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  preOrder: typography('NotoSansRegular', 'xSmall', COLOR.SECONDARY_TEXT),
+  title: typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT),
   // Aligns the tags of a row, regardless of the length of the titles.
   tag: { marginTop: 'auto' },
-  tagText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3) },
+  tagText: typography('NotoSansSemiBold', 3),
 });

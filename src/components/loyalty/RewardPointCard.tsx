@@ -2,12 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';
 import { useTranslate } from '#/i18n/use-translate';
@@ -141,13 +136,9 @@ const styles = StyleSheet.create({
     boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
   },
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
-  line: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.3),
-    lineHeight: widthPercent(6.5),
-  },
+  line: typography('SourceSansProRegular', [4.3, 6.5]),
   points: { fontFamily: SourceSansProBold },
-  subTitle: { fontFamily: DomineBold, fontSize: widthPercent(6), lineHeight: widthPercent(8.5) },
+  subTitle: typography('DomineBold', [6, 8.5]),
   button: {
     minHeight: 44,
     justifyContent: 'center',
@@ -156,9 +147,5 @@ const styles = StyleSheet.create({
     borderColor: theme.PRIMARY_COLOR,
     borderRadius: 22,
   },
-  buttonText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: theme.PRIMARY_COLOR,
-  },
+  buttonText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),
 });

@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
 import { BinImage } from '#/components/products/BinImage';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { indexBy } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
@@ -180,18 +180,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: widthPercent(3) },
   picture: { width: side, height: side },
   texts: { flex: 1, gap: widthPercent(1) },
-  title: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  description: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: color._565E66,
-  },
+  title: typography('SourceSansProRegular', 'body', color._171717),
+  description: typography('SourceSansProRegular', 'xSmall', color._565E66),
   caption: { alignSelf: 'flex-end', fontSize: widthPercent(3.5), color: color._565E66 },
   end: { flexDirection: 'row', justifyContent: 'flex-end' },
   button: { width: 'auto' },

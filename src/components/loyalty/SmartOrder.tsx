@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { formatDay } from '#/hooks/app/format-day';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -94,24 +94,14 @@ export function SmartOrder() {
 
 const styles = StyleSheet.create({
   banner: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  title: typography('SourceSansProSemiBold', [4.4, 6], color._171717),
   foot: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: widthPercent(2),
   },
-  date: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(4.8),
-    color: color._565E66,
-  },
+  date: typography('SourceSansProRegular', [3.4, 4.8], color._565E66),
   buttonContainer: { width: 'auto', flexShrink: 1 },
   button: { minHeight: 44, borderRadius: 22, backgroundColor: theme.PRIMARY_COLOR },
   buttonText: { fontSize: widthPercent(3.8), color: color._WHITE },

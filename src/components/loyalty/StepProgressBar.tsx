@@ -10,7 +10,6 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import type { TierStep } from '#/types/activities';
 import { toNumber } from '#/utils/decimals';
 import { getFilledShare } from '#/utils/targets/bars';
-
 import { type BarMark, MarkedBar } from './MarkedBar';
 
 const { Types } = ScaleProgressBar;

@@ -4,11 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Title } from '#/components/display/Title';
 import { color, theme } from '#/components/theme/colors';
-import {
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ocelisStepClass, storeExecutionStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
@@ -18,7 +14,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { OcelisTask } from '#/types/activities';
-
 import { toNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
@@ -142,20 +137,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(2.5),
     borderRadius: 14,
   },
-  tagText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.5), color: color._WHITE },
-  date: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(4.8),
-    color: color._565E66,
-  },
-  title: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6),
-    letterSpacing: 0,
-    color: color._171717,
-  },
+  tagText: typography('SourceSansProBold', 3.5, color._WHITE),
+  date: typography('SourceSansProRegular', [3.4, 4.8], color._565E66),
+  title: { ...typography('SourceSansProBold', [4.4, 6], color._171717), letterSpacing: 0 },
   button: {
     alignSelf: 'flex-end',
     minHeight: 40,
@@ -164,9 +148,5 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     backgroundColor: theme.PRIMARY_COLOR,
   },
-  buttonText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    color: color._WHITE,
-  },
+  buttonText: typography('SourceSansProSemiBold', 3.8, color._WHITE),
 });

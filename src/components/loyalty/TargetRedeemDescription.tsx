@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface TargetRedeemDescriptionProps {
@@ -59,12 +59,6 @@ const styles = StyleSheet.create({
     borderRadius: badge / 2,
     backgroundColor: color._Primary_Yellow,
   },
-  count: { fontFamily: SourceSansProBold, fontSize: widthPercent(4.5), color: color._BLACK },
-  text: {
-    flex: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: theme.PRIMARY_TEXT_COLOR,
-  },
+  count: typography('SourceSansProBold', 4.5, color._BLACK),
+  text: { flex: 1, ...typography('SourceSansProRegular', [4, 5.8], theme.PRIMARY_TEXT_COLOR) },
 });

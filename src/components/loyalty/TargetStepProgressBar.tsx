@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { COLOR, color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -199,12 +199,6 @@ function Labels({ start, end, style, testIDs }: LabelsProps) {
 const styles = StyleSheet.create({
   box: { width: '100%', gap: widthPercent(1) },
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
-  label: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  label: { flexShrink: 1, ...typography('SourceSansProRegular', 'small', color._565E66) },
   strong: { fontFamily: SourceSansProSemiBold, color: color._171717 },
 });

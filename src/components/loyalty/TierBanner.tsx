@@ -3,7 +3,7 @@ import { CloseButton } from '#/components/buttons/CloseButton';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -81,12 +81,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   texts: { flex: 1, gap: widthPercent(0.5) },
   besideClose: { paddingEnd: widthPercent(6) },
-  name: { fontFamily: NotoSansBold, fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5) },
-  description: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-  },
+  name: typography('NotoSansBold', 'h6'),
+  description: typography('NotoSansRegular', 'small'),
   more: {
     minHeight: 44,
     alignItems: 'center',
@@ -96,10 +92,6 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: COLOR.WHITE,
   },
-  moreText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  moreText: typography('NotoSansSemiBold', 3.8, COLOR.PRIMARY_BLUE),
   close: { position: 'absolute', top: 10, end: 10 },
 });

@@ -14,7 +14,6 @@ import type { ChallengePoints } from '#/utils/targets/challenge-points';
 import { getMustHavePoints } from '#/utils/targets/hero-sku';
 import { formatMissingMoney, formatReachedMoney } from '#/utils/targets/labels';
 import type { TargetFormats } from '#/utils/targets/sales-target';
-
 import { getVisitPoints } from '#/utils/targets/visit-challenge';
 import { getMessageFromTemplate } from '#/utils/texts';
 

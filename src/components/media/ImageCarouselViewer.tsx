@@ -10,10 +10,9 @@ import { Text } from '#/components/display/Text';
 import { Carousel } from '#/components/new-design/Carousel';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import type { LocalisedText } from '#/types/common';
-
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 export interface ViewedImage {
@@ -92,9 +91,6 @@ const styles = StyleSheet.create({
   title: {
     marginHorizontal: widthPercent(4),
     textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.BLACK_TITLE,
+    ...typography('NotoSansBold', 'h5', COLOR.BLACK_TITLE),
   },
 });

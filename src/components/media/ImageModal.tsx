@@ -7,7 +7,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { webOnlyStyle } from '#/design-system/browser-style';
 import { widthPercent } from '#/utils/viewport';
@@ -88,12 +88,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.ALICE_BLUE,
   },
   texts: { position: 'absolute', start: widthPercent(4), end: widthPercent(20) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.WHITE,
-  },
+  title: typography('NotoSansBold', 'h6', COLOR.WHITE),
   caption: { fontSize: widthPercent(3.5), lineHeight: widthPercent(5), color: COLOR.WHITE },
   touched: { width: '100%' },
   picture: {

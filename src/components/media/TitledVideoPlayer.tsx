@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProRegular, typography } from '#/components/theme/fonts';
 import { useVideoPlayer, type VideoPlayerOptions } from '#/hooks/device/use-video-player';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -74,13 +74,7 @@ const height = widthPercent(60);
 
 const styles = StyleSheet.create({
   frame: { marginHorizontal: widthPercent(6) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(8),
-    letterSpacing: -widthPercent(0.25),
-    color: color._171717,
-  },
+  title: { ...typography('DomineBold', [5, 8], color._171717), letterSpacing: -widthPercent(0.25) },
   wave: { marginLeft: 0, marginVertical: widthPercent(6) },
   fullScreenTitle: { fontFamily: SourceSansProRegular, fontSize: 16, color: color._WHITE },
 });

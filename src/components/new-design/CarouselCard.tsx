@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { appImages } from '#/resources/icons/app-images';
 import { heightPercent, widthPercent } from '#/utils/viewport';
@@ -92,11 +92,5 @@ const styles = StyleSheet.create({
   },
   picture: { width: '80%', height: '80%' },
   tick: { position: 'absolute', top: -widthPercent(3), end: widthPercent(0.5) },
-  text: {
-    alignSelf: 'stretch',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.WOODSMOKE,
-  },
+  text: { alignSelf: 'stretch', ...typography('NotoSansBold', [4, 6], COLOR.WOODSMOKE) },
 });

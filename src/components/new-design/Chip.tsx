@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Icon, type IconProps } from './Icon';
 
@@ -63,11 +63,7 @@ export function Chip({
 }
 
 const styles = StyleSheet.create({
-  label: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-  },
+  label: typography('NotoSansRegular', 'small'),
   beforeMore: { marginEnd: widthPercent(1) },
   badge: {
     marginEnd: widthPercent(1),
@@ -78,8 +74,6 @@ const styles = StyleSheet.create({
   count: {
     minWidth: widthPercent(2.5),
     textAlign: 'center',
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3),
-    color: COLOR.WHITE,
+    ...typography('NotoSansSemiBold', 3, COLOR.WHITE),
   },
 });

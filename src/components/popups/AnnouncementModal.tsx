@@ -9,14 +9,13 @@ import { ImageModal } from '#/components/media/ImageModal';
 import { TouchableImage } from '#/components/media/TouchableImage';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGlobal } from '#/hooks/app/use-global';
 import { useDocumentDownload } from '#/hooks/device/use-document-download';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
 import type { LocalisedText } from '#/types/common';
 import type { ContentAttachment, ContentItem } from '#/types/content';
-
 import { extractFileName } from '#/utils/urls';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterWrapper } from './FilterWrapper';
@@ -146,18 +145,8 @@ const styles = StyleSheet.create({
   noPicture: { height: widthPercent(4) + 36 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { gap: widthPercent(3), padding: widthPercent(5) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
+  text: typography('NotoSansRegular', [3.8, 5.8], COLOR.SECONDARY_TEXT),
   hidden: { opacity: 0 },
   pill: {
     position: 'absolute',
@@ -182,11 +171,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(3),
   },
   busy: { opacity: 0.5 },
-  documentTitle: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  documentTitle: { flex: 1, ...typography('NotoSansBold', 'bodySmall', COLOR.PRIMARY_BLUE) },
 });

@@ -9,7 +9,7 @@ import { TextWithIcon } from '#/components/display/TextWithIcon';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { DomineBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
 import { InjectedComponentsContext } from './injected-components';
@@ -351,20 +351,11 @@ const styles = StyleSheet.create({
     backgroundColor: color._FCEBEA,
   },
   icon: { fontSize: 32, color: color._DA291C },
-  title: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h5', color._171717) },
   heading: { fontFamily: DomineBold, lineHeight: widthPercent(8), color: color._005CAE },
   description: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._INPUT_TEXT_COLOR,
+    ...typography('SourceSansProRegular', 'bodyLarge', color._INPUT_TEXT_COLOR),
   },
   scrollBox: {
     maxHeight: widthPercent(32),

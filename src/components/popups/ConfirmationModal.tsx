@@ -15,11 +15,7 @@ import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { RichText } from '#/components/display/RichText';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineRegular,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useElapsed } from '#/hooks/ui/use-elapsed';
 import { getParameters } from '#/utils/dialogs';
 import { widthPercent } from '#/utils/viewport';
@@ -290,20 +286,8 @@ const styles = StyleSheet.create({
     padding: widthPercent(6),
   },
   image: { alignSelf: 'center', width: widthPercent(50), height: widthPercent(50) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(9.5),
-    color: color._WHITE,
-  },
-  message: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('DomineRegular', 'h2', color._WHITE) },
+  message: { textAlign: 'center', ...typography('SourceSansProRegular', 'h6', color._WHITE) },
   footer: { alignSelf: 'stretch', gap: widthPercent(2), marginTop: widthPercent(2) },
   arrowButton: { borderWidth: 2, borderColor: color._WHITE, backgroundColor: color._transparent },
   pill: {
@@ -316,6 +300,6 @@ const styles = StyleSheet.create({
     elevation: 4,
   },
   pillText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
-  link: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+  link: typography('SourceSansProSemiBold', 4, color._WHITE),
   helpline: { alignSelf: 'stretch' },
 });

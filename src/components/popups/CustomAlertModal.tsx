@@ -5,7 +5,7 @@ import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR, theme } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import { InjectedComponentsContext } from './injected-components';
 import { OverlayModal } from './OverlayModal';
@@ -173,20 +173,11 @@ const styles = StyleSheet.create({
   },
   // SVG icons and images have their own background.
   background: { backgroundColor: COLOR.DARK_GRAY_SECONDARY },
-  title: {
-    textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: COLOR.WOODSMOKE,
-  },
+  title: { textAlign: 'center', ...typography('NotoSansBold', 'h3', COLOR.WOODSMOKE) },
   text: {
     textAlign: 'center',
     marginTop: widthPercent(2),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.RAVEN,
+    ...typography('NotoSansRegular', [4, 6], COLOR.RAVEN),
   },
   button: { marginTop: widthPercent(3) },
   pill: {
@@ -196,7 +187,7 @@ const styles = StyleSheet.create({
     backgroundColor: theme.PRIMARY_BG_COLOR,
   },
   filled: { backgroundColor: theme.PRIMARY_COLOR },
-  buttonText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: COLOR.WHITE },
+  buttonText: typography('NotoSansBold', 4, COLOR.WHITE),
   outlinedText: { fontFamily: NotoSansSemiBold, color: theme.PRIMARY_COLOR },
   helpline: {
     alignSelf: 'stretch',

@@ -5,7 +5,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { SortingWrapper } from '#/components/filters/SortingWrapper';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { Button as NewButton } from '#/design-system/components/Button';
 import { useTranslate } from '#/i18n/use-translate';
@@ -75,11 +75,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     minHeight: widthPercent(14),
   },
-  drawerTitle: {
-    flex: 1,
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    color: color._161819,
-  },
+  drawerTitle: { flex: 1, ...typography('SourceSansProBold', 4, color._161819) },
   drawerButton: { width: '100%', marginTop: widthPercent(2) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 import { OverlayModal } from './OverlayModal';
@@ -68,19 +68,8 @@ export function GameWarningModal({
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: widthPercent(3), paddingBottom: 0 },
-  title: {
-    textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-  },
-  subTitle: {
-    textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._6C767F,
-  },
+  title: { textAlign: 'center', ...typography('NotoSansBold', 'h3') },
+  subTitle: { textAlign: 'center', ...typography('NotoSansRegular', [4, 6], color._6C767F) },
   buttons: { alignSelf: 'stretch', gap: widthPercent(3), marginTop: widthPercent(2) },
   primary: {
     minHeight: 48,
@@ -93,12 +82,7 @@ const styles = StyleSheet.create({
     borderColor: color._0073da,
     backgroundColor: color._0073da,
   },
-  primaryText: {
-    textAlign: 'center',
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    color: color._WHITE,
-  },
+  primaryText: { textAlign: 'center', ...typography('NotoSansSemiBold', 4, color._WHITE) },
   secondary: { backgroundColor: color._WHITE },
   secondaryText: { color: color._0073da },
 });

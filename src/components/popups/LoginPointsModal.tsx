@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { DomineRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId, CountrySiteId, type SiteId } from '#/constants';
 import { modalViews } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
 import { NavigationModalWrapper } from './NavigationModalWrapper';
 
 type Texts = TranslationResult['Translate'];
@@ -76,9 +75,5 @@ export function LoginPointsModal({
 }
 
 const styles = StyleSheet.create({
-  headline: {
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(9.5),
-  },
+  headline: typography('DomineRegular', 'h2'),
 });

@@ -14,7 +14,7 @@ import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { DarkBackgroundContext } from '#/components/theme/dark-background';
-import { DomineRegular, NotoSans, NotoSansBold } from '#/components/theme/fonts';
+import { DomineRegular, typography } from '#/components/theme/fonts';
 import { afterInteractions } from '#/platform/interactions';
 import { sessionReplay } from '#/platform/session-replay';
 import { replayClass } from '#/utils/replay-class';
@@ -341,6 +341,6 @@ const styles = StyleSheet.create({
   header: { alignItems: 'center' },
   title: { ...whiteText, fontFamily: DomineRegular, fontSize: 32 },
   message: { alignItems: 'center', gap: widthPercent(4) },
-  messageText: { ...whiteText, fontFamily: NotoSansBold, fontSize: widthPercent(7) },
-  messageSubText: { ...whiteText, fontFamily: NotoSans, fontSize: widthPercent(4) },
+  messageText: { ...whiteText, ...typography('NotoSansBold', 7) },
+  messageSubText: { ...whiteText, ...typography('NotoSansRegular', 4) },
 });

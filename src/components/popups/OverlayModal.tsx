@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { OverlayBox } from './OverlayBox';
 import type { PopupWindowProps } from './PopupWindow';
@@ -120,13 +120,7 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(4),
     paddingHorizontal: widthPercent(4),
   },
-  title: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  title: { flex: 1, ...typography('NotoSansBold', [4.5, 6], color._171717) },
   border: { marginLeft: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   body: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(4) },

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { color } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAllConfirmation';
 import { ConfirmationModalPopup, type ConfirmationProps } from './ConfirmationModal';
@@ -84,12 +84,6 @@ const styles = StyleSheet.create({
     height: widthPercent(56.25),
     marginBottom: widthPercent(15),
   },
-  message: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(8),
-    letterSpacing: -1,
-    color: color._WHITE,
-  },
+  message: { ...typography('DomineBold', [5, 8], color._WHITE), letterSpacing: -1 },
   secondMessage: { fontSize: widthPercent(7), color: color._FFE14B },
 });

@@ -7,8 +7,8 @@ import { color, noInternetModalStyles, theme } from '#/components/theme/colors';
 import {
   DomineBold,
   SourceSansProBold,
-  SourceSansProRegular,
   SourceSansProSemiBold,
+  typography,
 } from '#/components/theme/fonts';
 import type { ExpressOrderPopUpType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
@@ -163,10 +163,7 @@ const styles = StyleSheet.create({
   text: {
     width: widthPercent(70),
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._171717,
+    ...typography('SourceSansProRegular', 'bodyLarge', color._171717),
   },
   detail: { fontFamily: SourceSansProBold },
   button: {

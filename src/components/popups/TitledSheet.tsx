@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterWrapper } from './FilterWrapper';
 import { SheetHeader } from './SheetHeader';
@@ -69,7 +69,7 @@ export function TitledSheet({
 
 const styles = StyleSheet.create({
   header: { paddingTop: widthPercent(6), paddingHorizontal: widthPercent(6) },
-  title: { fontFamily: NotoSansBold, fontSize: widthPercent(5), color: color._171717 },
+  title: typography('NotoSansBold', 5, color._171717),
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: widthPercent(6) },
 });

@@ -11,7 +11,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TransparentBackgroundModalHandle } from '#/types/common';
 import { widthPercent } from '#/utils/viewport';
 import { PopupWindow } from './PopupWindow';
@@ -116,15 +116,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.GAINSBORO,
   },
   cancel: { marginTop: widthPercent(2) },
-  buttonText: {
-    textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4.6),
-    color: COLOR.RED_ORANGE,
-  },
-  cancelButtonText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.8),
-    color: COLOR.BLUE_LIGHT,
-  },
+  buttonText: { textAlign: 'center', ...typography('NotoSansRegular', 4.6, COLOR.RED_ORANGE) },
+  cancelButtonText: typography('NotoSansSemiBold', 4.8, COLOR.BLUE_LIGHT),
 });

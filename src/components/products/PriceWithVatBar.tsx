@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { widthPercent } from '#/utils/viewport';
 
@@ -34,10 +34,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(100),
     backgroundColor: color._f2f8fd,
   },
-  vatText: {
-    textAlign: 'center',
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    color: color._171717,
-  },
+  vatText: { textAlign: 'center', ...typography('SourceSansProBold', 4, color._171717) },
 });

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { endEdge } from '#/design-system/text-edges';
 import { widthPercent } from '#/utils/viewport';
 import type { RowStyles } from './ProductSummary';
@@ -100,19 +100,8 @@ const styles = StyleSheet.create({
   },
   columnGap: { marginEnd: widthPercent(8) },
   valueColumn: { alignItems: 'flex-end' },
-  summaryTitle: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(7),
-    color: color._6C767F,
-  },
-  summaryValue: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  summaryTitle: { flexShrink: 1, ...typography('SourceSansProRegular', [4, 7], color._6C767F) },
+  summaryValue: typography('SourceSansProRegular', 'h5', color._171717),
   savingsTitle: { lineHeight: widthPercent(7) },
   // As high as a line of the other rows, with large letters too.
   pill: {
@@ -125,11 +114,5 @@ const styles = StyleSheet.create({
   },
   pointsPill: { backgroundColor: COLOR.BLUE_VIOLET },
   loosePill: { marginTop: widthPercent(3) },
-  pillText: {
-    marginTop: 0,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(7),
-    color: color._WHITE,
-  },
+  pillText: { marginTop: 0, ...typography('NotoSansBold', [3, 7], color._WHITE) },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { endEdge } from '#/design-system/text-edges';
 import { widthPercent } from '#/utils/viewport';
 
@@ -56,18 +56,7 @@ const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = StyleSheet.create({
   summaryRow: { ...row, justifyContent: 'flex-end' },
-  summaryTitle: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(7),
-    color: color._6C767F,
-  },
+  summaryTitle: { flexShrink: 1, ...typography('SourceSansProRegular', [4, 7], color._6C767F) },
   shortGap: { marginEnd: widthPercent(2) },
-  summaryValue: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  summaryValue: typography('SourceSansProRegular', 'h5', color._171717),
 });

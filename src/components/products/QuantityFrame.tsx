@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -40,10 +40,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._F3F5F6,
   },
-  quantity: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4),
-    color: color._BLACK,
-  },
+  quantity: typography('SourceSansProSemiBold', [3, 4], color._BLACK),
 });

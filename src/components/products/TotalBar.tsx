@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface TotalBarProps {
@@ -70,16 +70,6 @@ const styles = StyleSheet.create({
   buttonText: { fontFamily: NotoSansBold, color: color._WHITE },
   disabledText: { color: color._565E66 },
   total: { flexShrink: 1, alignItems: 'flex-end' },
-  totalLabel: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
-  totalValue: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  totalLabel: typography('NotoSansRegular', 'small', color._565E66),
+  totalValue: typography('NotoSansBold', 'h6', color._171717),
 });

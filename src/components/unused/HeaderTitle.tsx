@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { DomineRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 
 export function HeaderTitle({ children }: { children?: ReactNode }) {
   return (
@@ -14,10 +13,5 @@ export function HeaderTitle({ children }: { children?: ReactNode }) {
 }
 
 const styles = StyleSheet.create({
-  header: {
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(10),
-    color: theme.PRIMARY_TEXT_COLOR,
-    fontStyle: 'normal',
-  },
+  header: { ...typography('DomineRegular', 10, theme.PRIMARY_TEXT_COLOR), fontStyle: 'normal' },
 });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { TargetStatus } from '#/constants';
 import type { MessageSegment } from '#/utils/targets/messages';
 import { widthPercent } from '#/utils/viewport';
@@ -121,6 +121,6 @@ const styles = StyleSheet.create({
     borderRadius: disc / 2,
   },
   message: { flex: 1, fontSize: widthPercent(3.65), lineHeight: widthPercent(5.2) },
-  run: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.65) },
+  run: typography('SourceSansProRegular', 3.65),
   bold: { fontFamily: SourceSansProBold },
 });

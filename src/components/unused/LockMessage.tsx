@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { MessageSegment } from '#/utils/targets/messages';
 import { widthPercent } from '#/utils/viewport';
 
@@ -64,10 +64,6 @@ const styles = StyleSheet.create({
   },
   lock: { transform: [{ rotate: '-25deg' }] },
   message: { flex: 1, paddingVertical: widthPercent(2), lineHeight: widthPercent(5.6) },
-  run: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    color: color._Neutral_Black,
-  },
+  run: typography('SourceSansProRegular', 4, color._Neutral_Black),
   bold: { fontFamily: SourceSansProBold },
 });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { Switch } from '#/components/inputs/Switch';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface SwitchRowProps {
@@ -46,9 +46,7 @@ const styles = StyleSheet.create({
   },
   title: {
     flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.75),
+    ...typography('SourceSansProSemiBold', 4.75, color._000),
     letterSpacing: 0.5,
-    color: color._000,
   },
 });

@@ -6,7 +6,6 @@ import type {
   ProductText,
   SubCategoryRecord,
 } from '#/types/products';
-
 import { isSameId } from './memoize';
 
 /** Kinds of filter groups in the catalogue. */

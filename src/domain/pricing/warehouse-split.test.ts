@@ -2,7 +2,6 @@ import { CountrySiteId, SplitType, WareHousesType } from '#/constants';
 import type { CartLineRecord } from '#/types/carts';
 import type { SplitRuleRecord } from '#/types/orders';
 import type { StoreLocation } from '#/types/stores';
-
 import {
   CheckIfIncludeEcoTax,
   CheckIsExternalRequest,

@@ -10,9 +10,7 @@ import type { CartLineRecord } from '#/types/carts';
 import type { NumericText, RecordId } from '#/types/common';
 import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
 import type { StoreLocation } from '#/types/stores';
-
 import { sumOf, toNumber } from '#/utils/decimals';
-
 import { isOrderable } from './vouchers';
 
 type SplitRule = SplitRuleRecord | null | undefined;

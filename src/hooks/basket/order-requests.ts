@@ -20,7 +20,6 @@ import type {
   SplitRuleRecord,
 } from '#/types/orders';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
-
 import { getPaymentType } from '#/utils/sites';
 
 /** The data that an order needs in addition to the basket. */

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import type { SuggestedOrderLine } from '#/types/carts';
-
 import { useEasyOrderAddition } from './use-easy-order-addition';
 
 /** Returns the props of `AddAllProductsModal`, which asks before a whole list is added. */

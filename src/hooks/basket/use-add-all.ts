@@ -12,7 +12,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
 import type { SuggestedOrderLine } from '#/types/carts';
-
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
 import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';

@@ -25,7 +25,6 @@ import { clearPersistCategoryCartAction } from '#/state/product-cart/server-cart
 import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
 import type { NumericText, RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { toNumber } from '#/utils/decimals';
 import { getBasketLines, getShownCategory } from './basket-lines';
 

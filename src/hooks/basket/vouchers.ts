@@ -6,7 +6,6 @@ import type { CartState } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
 import type { PricedLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { subtract, toNumber, toPositiveNumber } from '#/utils/decimals';
 
 type Line = Pick<PricedLineRecord, 'item' | 'product'>;

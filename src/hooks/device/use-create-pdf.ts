@@ -4,7 +4,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { files } from '#/platform/files';
 import type { ContentItem } from '#/types/content';
-
 import { RuntimePermission } from './runtime-permission';
 import { saveAndNotify } from './save-file-to-device';
 

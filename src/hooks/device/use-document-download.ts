@@ -2,7 +2,6 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { showAlert } from '#/platform/alert';
 import { files } from '#/platform/files';
 import type { ContentAttachment } from '#/types/content';
-
 import { extractFileName } from '#/utils/urls';
 import { fetchFile } from './fetch-file';
 

@@ -4,7 +4,6 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { useInternetStatus } from '#/platform/connectivity';
 import { getDeviceId } from '#/platform/device';
 import type { AcceptedDocument } from '#/types/account';
-
 import { GetCurrentDateInServerFormat, GetCurrentTime } from '#/utils/dates/current-date';
 
 /** Creates the records of the user's consent to legal documents, for all types of registration. */

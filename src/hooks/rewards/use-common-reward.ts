@@ -13,7 +13,6 @@ import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { calculateBag, handleCart } from '#/state/reward-cart/bag';
 import type { RewardCartState } from '#/state/reward-cart/types';
 import type { RewardLineRecord } from '#/types/rewards';
-
 import { invokeAsync } from '#/utils/deferred';
 import { checkRedemption, type RedemptionCheck } from './redemption-limit';
 import { useTopUpPaymentConfig } from './use-top-up-payment-config';

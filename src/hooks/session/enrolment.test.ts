@@ -1,6 +1,5 @@
 import { JiraStatus } from '#/constants';
 import type { StoreRecord } from '#/types/stores';
-
 import { findEnrolmentWarning } from './enrolment';
 
 const store = (storeId: string, enrolledJiraStatus?: string | null): StoreRecord => ({

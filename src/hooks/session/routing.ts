@@ -9,7 +9,6 @@ import { type EnrolmentWarning, findEnrolmentWarning } from './enrolment';
 import { getChangedDocuments } from './legal-documents';
 import { reportSignIn } from './monitors';
 import type { SessionApi } from './session-api';
-
 import { handleLogOut } from './sign-out';
 
 /** The screen where the user started to enter the app. */

@@ -16,7 +16,6 @@ import {
   rememberCredentials,
 } from '#/state/user/remembered';
 import type { AccountRecord } from '#/types/account';
-
 import { isPermitted, type LoadedAccount, loadAccount, updateAccount } from './account';
 import { getEnrolmentTexts } from './enrolment';
 import { getIdentity, isClosedByUser, isUserRejected } from './identity';

@@ -11,7 +11,6 @@ import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/types/stores';
-
 import { invokeAsync } from '#/utils/deferred';
 import { useLoginPointsEnable } from './use-login-points';
 import { useSearchStore } from './use-store-search';

@@ -9,7 +9,6 @@ import {
 } from '#/state/search/stores';
 import { fetchSearchedStores } from '#/state/store/helpers';
 import type { StoreRecord } from '#/types/stores';
-
 import { updatedStoreList } from '#/utils/stores';
 
 const search = (searchPhrase: string, stores: readonly StoreRecord[] = []) =>

@@ -8,7 +8,6 @@ import {
 } from '#/constants';
 import { renderHookInApp } from '#/testing/render';
 import type { AssociatedTarget } from '#/types/activities';
-
 import { useTargetData } from './use-target-data';
 
 const steps = [

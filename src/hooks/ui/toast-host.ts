@@ -3,7 +3,6 @@ import { useState, useSyncExternalStore } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { TranslationResult } from '#/i18n/translation';
 import type { Picture } from '#/resources/icons/picture';
-
 import { createDebouncer } from '#/utils/deferred';
 
 export interface ShownToast {

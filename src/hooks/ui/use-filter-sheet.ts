@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { FilterElement } from '#/constants';
 import type { FilterUpdate } from './multi-filter';
-
 import { allButtonsDisabled, changeSections, getSheetButtons, toggleSection } from './multi-filter';
 
 interface FilterSheet {

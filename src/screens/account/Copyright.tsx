@@ -2,11 +2,10 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
 import { useToday } from '#/hooks/ui/use-today';
-import { widthPercent } from '#/utils/viewport';
 
 interface CopyrightProps {
   /** May contain the placeholder "{YEAR}". */
@@ -51,6 +50,6 @@ export function Copyright({
 
 const styles = StyleSheet.create({
   separator: { alignSelf: 'center', width: '88%', marginTop: 0, marginLeft: 0 },
-  version: { fontFamily: SourceSansProBold, fontSize: widthPercent(4), color: color._171717 },
-  copyright: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._171717 },
+  version: typography('SourceSansProBold', 4, color._171717),
+  copyright: typography('SourceSansProRegular', 4, color._171717),
 });

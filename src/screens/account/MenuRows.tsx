@@ -4,8 +4,7 @@ import { RowSection } from '#/components/buttons/RowSection';
 import { Icon } from '#/components/display/Icon';
 import { ItemSeparator } from '#/components/display/ItemSeparator';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 
 interface MenuRow extends Pick<ComponentProps<typeof RowSection>, 'name' | 'Image' | 'onPress'> {
   testID: string;
@@ -33,5 +32,5 @@ function Arrow() {
 
 const styles = StyleSheet.create({
   row: { minHeight: 56 },
-  name: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._171717 },
+  name: typography('NotoSansSemiBold', 3.8, color._171717),
 });

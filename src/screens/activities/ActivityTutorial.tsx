@@ -5,7 +5,7 @@ import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { cardStyle } from '#/components/theme/card-style';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { growthBookFeatureFlags } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
@@ -150,12 +150,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(4),
     backgroundColor: color._WHITE,
   },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h5', color._171717),
   line: {
     fontSize: widthPercent(4),
     lineHeight: widthPercent(5.8),
@@ -167,11 +162,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     marginTop: widthPercent(3),
   },
-  progress: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._565E66,
-  },
+  progress: typography('SourceSansProSemiBold', 4, color._565E66),
   buttonContainer: { width: 'auto', minWidth: widthPercent(34) },
   button: {
     minHeight: 48,

@@ -8,7 +8,7 @@ import { Text } from '#/components/display/Text';
 import { Spinner } from '#/components/feedback/Spinner';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 /** One activity of a section. Sections may add fields: `onPress` gets the whole record back. */
@@ -135,13 +135,7 @@ const styles = StyleSheet.create({
     marginBottom: widthPercent(2),
     paddingHorizontal: widthPercent(4),
   },
-  title: {
-    flexShrink: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: { flexShrink: 1, ...typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT) },
   cards: { paddingBottom: widthPercent(2) },
   roundBadge: { borderRadius: widthPercent(1), borderTopStartRadius: widthPercent(1) },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
 import { useBasketSummaryData } from './use-basket-summary-data';
@@ -28,6 +28,6 @@ export function BasketProductSummary() {
 const styles = StyleSheet.create({
   text: { marginHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
   withSaving: { paddingBottom: 0 },
-  title: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: COLOR.RAVEN },
-  value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WOODSMOKE },
+  title: typography('NotoSansRegular', 3.5, COLOR.RAVEN),
+  value: typography('NotoSansSemiBold', 4, COLOR.WOODSMOKE),
 });

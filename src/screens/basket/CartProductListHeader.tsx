@@ -9,7 +9,7 @@ import type { SortProductFilterHandle } from '#/components/filters/SortProductFi
 import { Chip } from '#/components/new-design/Chip';
 import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansRegular, SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
@@ -122,12 +122,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
   },
   clear: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
-  clearText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  clearText: typography('NotoSansRegular', 'small', COLOR.PRIMARY_BLUE),
   chip: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -137,12 +132,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR.PRIMARY_BLUE,
     borderRadius: widthPercent(25),
   },
-  note: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  note: typography('NotoSansRegular', [3.2, 5], color._565E66),
   warning: {
     alignItems: 'flex-start',
     padding: widthPercent(4),
@@ -151,11 +141,5 @@ const styles = StyleSheet.create({
   },
   category: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   thumbnail: { width: widthPercent(12), height: widthPercent(12) },
-  categoryName: {
-    flex: 1,
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  categoryName: { flex: 1, ...typography('SourceSansProBold', [4.5, 6], color._171717) },
 });

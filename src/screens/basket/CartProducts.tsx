@@ -8,7 +8,6 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
 import type { LoaderHandle } from '#/types/common';
-
 import { widthPercent } from '#/utils/viewport';
 import { BasketMinimumQuantityModal } from './BasketMinimumQuantityModal';
 import { CartProductEmptyResult } from './CartProductEmptyResult';

@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
@@ -115,20 +115,9 @@ const styles = StyleSheet.create({
   card: { gap: widthPercent(3) },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   thumbnail: { width: widthPercent(14), height: widthPercent(14) },
-  title: {
-    flex: 1,
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: { flex: 1, ...typography('SourceSansProBold', 'h5', color._171717) },
   picture: { width: widthPercent(14), height: widthPercent(14), marginEnd: widthPercent(2) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  text: typography('SourceSansProRegular', 'body', color._171717),
   sum: { fontFamily: SourceSansProBold },
   warning: { flex: 1 },
   button: {

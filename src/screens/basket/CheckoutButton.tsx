@@ -2,14 +2,13 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { FootBar, TotalAmount, TotalBar } from '#/components/products/TotalBar';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { CreditManagement } from '#/constants';
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/viewport';
 import { useIsBlockShown } from './credit-banners';
 import { type OrderBarrier, useCreditData } from './use-credit-data';
 
@@ -68,10 +67,5 @@ function CartTotalValue({ translate, config }: Pick<CheckoutButtonProps, 'transl
 }
 
 const styles = StyleSheet.create({
-  reason: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.2),
-    color: color._DA291C,
-  },
+  reason: typography('SourceSansProRegular', [3.8, 5.2], color._DA291C),
 });

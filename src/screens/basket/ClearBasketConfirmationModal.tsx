@@ -4,7 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
@@ -63,13 +63,7 @@ export function ClearBasketConfirmationModal({
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(4) },
-  title: {
-    textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: { textAlign: 'center', ...typography('NotoSansBold', 'h5', color._171717) },
   button: {
     borderWidth: 1,
     borderColor: theme.PRIMARY_COLOR,

@@ -6,7 +6,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { CartFreeProduct, FreeProductItem } from '#/components/products/gifts/FreeProductItem';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import {
   changeGiftChoice,
   countGifts,
@@ -24,7 +24,6 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-cart/changes';
 import type { RootState } from '#/state/root-state';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
@@ -183,16 +182,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
   },
   titles: { flex: 1 },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  subtitle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT),
+  subtitle: typography('NotoSansRegular', 'small', COLOR.SECONDARY_TEXT),
 });

@@ -9,12 +9,11 @@ import {
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansRegular, NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { ProductComponentName } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
@@ -147,12 +146,7 @@ function Action({
 
 const styles = StyleSheet.create({
   texts: { gap: widthPercent(1), paddingHorizontal: widthPercent(3) },
-  name: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  name: typography('NotoSansRegular', [3.8, 5.6], color._171717),
   classicName: { fontFamily: NotoSansSemiBold },
   row: {
     flexDirection: 'row',
@@ -160,12 +154,7 @@ const styles = StyleSheet.create({
     alignItems: 'baseline',
     columnGap: widthPercent(2),
   },
-  price: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  price: typography('NotoSansSemiBold', [4, 6], color._171717),
   quietPrice: { fontFamily: NotoSansRegular, color: color._565E66 },
   crossed: { fontSize: widthPercent(3.5), textDecorationLine: 'line-through' },
   action: { flex: 1, justifyContent: 'flex-end', padding: widthPercent(3) },

@@ -5,7 +5,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { Label } from '#/components/new-design/Label';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { indexBy } from '#/domain/pricing/memoize';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -85,13 +85,7 @@ function SuggestedSkuProductItem({
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
-  title: {
-    marginHorizontal: widthPercent(4),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: { marginHorizontal: widthPercent(4), ...typography('NotoSansBold', 'h5', color._171717) },
   // The cards have room of their own at their sides.
   row: { gap: widthPercent(3), paddingHorizontal: widthPercent(2) },
 });

@@ -8,7 +8,6 @@ import { views } from '#/hooks/navigation/routes';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import type { LoaderHandle, RecordId } from '#/types/common';
-
 import { type AppliedSort, applySortBy } from '#/utils/sorting';
 import { useCheckoutValidation } from './use-checkout-validation';
 

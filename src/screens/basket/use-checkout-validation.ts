@@ -18,7 +18,6 @@ import {
   describeMissingUnits,
 } from './alert-texts';
 import type { BasketAlertHandle } from './BasketMinimumQuantityModal';
-
 import { findMissingAmounts, isSoldOut } from './minimum-order';
 
 /** Minimum number of beverage cases, unless the warehouse's rule defines one. */

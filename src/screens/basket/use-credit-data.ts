@@ -11,7 +11,6 @@ import { selectCurrentStore } from '#/state/selectors';
 import type { BasketSummaryRecord } from '#/types/carts';
 import type { OrderCreditRecord } from '#/types/orders';
 import type { StoreRecord } from '#/types/stores';
-
 import { getCreditUsage, isCreditBlocked } from '#/utils/credit/credit';
 import { add, toNumber } from '#/utils/decimals';
 

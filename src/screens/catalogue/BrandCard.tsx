@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { font, SourceSansProRegular } from '#/components/theme/fonts';
+import { font, typography } from '#/components/theme/fonts';
 import { shareOfRow, widthPercent } from '#/utils/viewport';
 
 interface BrandCardProps {
@@ -97,8 +97,6 @@ const styles = StyleSheet.create({
   },
   title: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(font.PRIMARY_LABEL),
-    color: theme.PRIMARY_TEXT_COLOR,
+    ...typography('SourceSansProRegular', font.PRIMARY_LABEL, theme.PRIMARY_TEXT_COLOR),
   },
 });

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SVGButton } from '#/components/buttons/SVGButton';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
@@ -92,10 +92,5 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 8px rgba(0, 76, 151, 0.12)',
   },
   chosen: { backgroundColor: theme.PRIMARY_COLOR },
-  title: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(5.5),
-  },
+  title: { flexShrink: 1, ...typography('SourceSansProSemiBold', [4.2, 5.5]) },
 });

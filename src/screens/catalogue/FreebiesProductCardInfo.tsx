@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
 import { IncrementCounter } from '#/components/products/quantity/IncrementCounter';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
@@ -80,12 +80,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: side, height: side },
   content: { flex: 1, justifyContent: 'space-between', gap: widthPercent(2) },
-  name: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  name: typography('SourceSansProSemiBold', [4, 5.6], color._171717),
   control: { width: 'auto', alignSelf: 'flex-end' },
   button: { minHeight: 44 },
   disabled: { backgroundColor: color._E0E4E8 },

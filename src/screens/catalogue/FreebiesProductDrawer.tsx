@@ -8,7 +8,7 @@ import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { SheetHeader } from '#/components/popups/SheetHeader';
 import { useGiftChoice } from '#/components/products/gifts/use-gift-choice';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { countGifts, type GiftOffer } from '#/domain/pricing/cart/gift-choice';
 import { useTranslate } from '#/i18n/use-translate';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
@@ -112,19 +112,11 @@ function Choice({ list, onClose }: { list: YListFreeGoodsRecord; onClose: () => 
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: widthPercent(6), paddingTop: widthPercent(6) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.6),
-    lineHeight: widthPercent(7.6),
-    color: color._171717,
-  },
+  title: typography('DomineBold', [5.6, 7.6], color._171717),
   subtitle: {
     marginTop: widthPercent(1),
     paddingHorizontal: widthPercent(6),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._565E66,
+    ...typography('SourceSansProRegular', [4, 5.8], color._565E66),
   },
   wave: { width: 'auto', marginLeft: widthPercent(6), marginRight: widthPercent(6) },
   status: {
@@ -140,12 +132,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._FFF9DB,
   },
   complete: { borderColor: color._success, backgroundColor: color._DEFFEB },
-  statusText: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._171717,
-  },
+  statusText: { flex: 1, ...typography('SourceSansProSemiBold', 4, color._171717) },
   list: { flexShrink: 1 },
   cards: {
     gap: widthPercent(3),

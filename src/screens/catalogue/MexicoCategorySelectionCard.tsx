@@ -4,7 +4,7 @@ import { BasketBadge } from '#/components/display/BasketBadge';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import { DomineSemiBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
@@ -111,24 +111,14 @@ const styles = StyleSheet.create({
   activeCard: { borderColor: color._0073DA, boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)' },
   picture: { width: widthPercent(18), height: widthPercent(18) },
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
-  title: {
-    fontFamily: DomineSemiBold,
-    fontSize: widthPercent(4.8),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.DARK_MIDNIGHT_BLUE,
-  },
+  title: typography('DomineBold', [4.8, 6.5], COLOR.DARK_MIDNIGHT_BLUE),
   date: {
     paddingVertical: widthPercent(0.75),
     paddingHorizontal: widthPercent(1.5),
     borderRadius: widthPercent(2),
     backgroundColor: COLOR.LIGHT_ORANGE,
   },
-  small: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.3),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  small: typography('SourceSansProRegular', [3.3, 5], color._171717),
   strong: { fontFamily: SourceSansProBold },
   cart: {
     alignItems: 'center',

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface NewProviderCardProps<Id extends string | number> {
@@ -59,11 +59,5 @@ const styles = StyleSheet.create({
   },
   selected: { padding: widthPercent(2), borderWidth: 2, borderColor: color._0073DA },
   picture: { width: widthPercent(16), height: widthPercent(16) },
-  title: {
-    textAlign: 'center',
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  title: { textAlign: 'center', ...typography('NotoSansSemiBold', 'small', color._171717) },
 });

@@ -3,7 +3,6 @@ import { color } from '#/components/theme/colors';
 import { FilterConst, type FilterElement, type FilterListItem } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/types/common';
-
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/viewport';
 

@@ -2,7 +2,6 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import type { FilterElement, FilterListItem } from '#/constants';
 import type { RecordId } from '#/types/common';
-
 import { invokeAsync } from '#/utils/deferred';
 import { createSelection } from './selection-sections';
 

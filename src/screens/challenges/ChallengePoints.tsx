@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -37,13 +37,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._Primary_Yellow,
   },
-  label: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  label: { textAlign: 'center', ...typography('SourceSansProSemiBold', [3.6, 5], color._171717) },
   pill: {
     minWidth: widthPercent(44),
     paddingTop: widthPercent(4),
@@ -52,11 +46,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(10),
     backgroundColor: color._WHITE,
   },
-  points: {
-    textAlign: 'center',
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._French_Violet,
-  },
+  points: { textAlign: 'center', ...typography('SourceSansProBold', 'h4', color._French_Violet) },
 });

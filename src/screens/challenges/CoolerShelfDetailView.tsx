@@ -14,14 +14,13 @@ import {
   isMissed,
 } from '#/components/loyalty/sell-more-texts';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useEnv } from '#/hooks/api/use-env';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/types/activities';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
@@ -115,22 +114,10 @@ const styles = StyleSheet.create({
     color: color._WHITE,
   },
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
-  label: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._WHITE,
-  },
+  label: { flexShrink: 1, ...typography('SourceSansProSemiBold', [4, 5.8], color._WHITE) },
   description: { gap: widthPercent(4), padding: widthPercent(5), paddingBottom: widthPercent(10) },
   picture: { alignSelf: 'center', width: widthPercent(40), height: widthPercent(40) },
-  name: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  name: { textAlign: 'center', ...typography('DomineBold', 'h5', color._171717) },
   button: { borderRadius: widthPercent(10) },
   about: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
 });

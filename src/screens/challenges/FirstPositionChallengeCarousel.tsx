@@ -8,11 +8,10 @@ import { CardView } from '#/components/layout/CardView';
 import { CarouselSection } from '#/components/lists/CarouselSection';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 /** A tip with its number. */
@@ -96,19 +95,9 @@ const styles = StyleSheet.create({
   card: { flex: 1, gap: widthPercent(3), margin: widthPercent(3) },
   header: { flexGrow: 1, flexDirection: 'row', gap: widthPercent(3) },
   badge: { width: badge, height: badge, alignItems: 'center', justifyContent: 'center' },
-  number: {
-    position: 'absolute',
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.5),
-    color: color._WHITE,
-  },
+  number: { position: 'absolute', ...typography('SourceSansProBold', 4.5, color._WHITE) },
   texts: { flex: 1, gap: widthPercent(1) },
-  title: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(5.8),
-    color: color._171717,
-  },
+  title: typography('SourceSansProBold', [4.2, 5.8], color._171717),
   text: { fontSize: widthPercent(3.6), lineHeight: widthPercent(5.2), color: color._565E66 },
   picture: { width: '100%', height: widthPercent(47) },
 });

@@ -5,13 +5,12 @@ import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import type { AssociatedTarget } from '#/types/activities';
-
 import { describeMustHaveChallenge } from '#/utils/targets/hero-sku';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
@@ -128,13 +127,7 @@ function Progress({ target }: { target: AssociatedTarget }) {
 
 const styles = StyleSheet.create({
   hero: { gap: widthPercent(6), paddingHorizontal: widthPercent(5) },
-  title: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h5', color._WHITE) },
   progress: { gap: widthPercent(2.5) },
   labels: {
     flexDirection: 'row',
@@ -142,11 +135,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: widthPercent(3),
   },
-  label: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._WHITE,
-  },
+  label: { flexShrink: 1, ...typography('SourceSansProSemiBold', 'bodySmall', color._WHITE) },
 });

@@ -6,7 +6,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import type { HeroProduct } from './HeroSkuProductDetails';
 import { HeroSkuProductInfoCard, type SharedCardProps } from './HeroSkuProductInfoCard';
@@ -78,20 +78,11 @@ const styles = StyleSheet.create({
     gap: widthPercent(3),
     paddingHorizontal: widthPercent(4),
   },
-  title: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: { flex: 1, ...typography('NotoSansBold', 'h5', color._171717) },
   text: {
     marginTop: widthPercent(1),
     marginHorizontal: widthPercent(4),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.2),
-    color: color._565E66,
+    ...typography('NotoSansRegular', [3.6, 5.2], color._565E66),
   },
   wave: { marginLeft: 0 },
   list: { flexGrow: 0, flexShrink: 1 },

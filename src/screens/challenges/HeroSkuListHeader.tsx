@@ -4,14 +4,13 @@ import { Title } from '#/components/display/Title';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { color } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { AssociatedTarget } from '#/types/activities';
 import { getMonthName } from '#/utils/dates/date-texts';
 import { parseDay } from '#/utils/dates/parse-date';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
@@ -46,12 +45,7 @@ export function NoProducts() {
 
 const styles = StyleSheet.create({
   header: { gap: widthPercent(1), paddingTop: widthPercent(6), paddingHorizontal: widthPercent(4) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h5', color._171717),
   text: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
   wave: { marginLeft: 0 },
 });

@@ -8,11 +8,10 @@ import {
 } from '#/components/products/cards/ProductPriceContainer';
 import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { permissions } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
@@ -89,14 +88,8 @@ HeroSkuProductDetails.Types = Types;
 const styles = StyleSheet.create({
   details: { gap: widthPercent(1), marginHorizontal: widthPercent(2) },
   apart: { marginTop: widthPercent(4) },
-  name: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    letterSpacing: 0,
-    color: color._171717,
-  },
-  size: { fontFamily: NotoSansRegular, fontSize: widthPercent(4) },
+  name: { ...typography('NotoSansSemiBold', 'h6', color._171717), letterSpacing: 0 },
+  size: typography('NotoSansRegular', 4),
   stock: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   dot: { color: color._DA291C },
   dotBox: { marginStart: 0 },

@@ -6,7 +6,6 @@ import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasket
 import { color, theme } from '#/components/theme/colors';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
-
 import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { type HeroProduct, HeroSkuProductDetails } from './HeroSkuProductDetails';

@@ -9,7 +9,7 @@ import { RacksAndCoolersList } from '#/components/loyalty/RacksAndCoolersList';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { getDisplayPoints } from '#/components/loyalty/sell-more-texts';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { CountrySiteId } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -19,7 +19,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/types/activities';
-
 import { convertToFixed, toNumber } from '#/utils/decimals';
 import { getDisplayTexts } from '#/utils/targets/display-texts';
 import { listRackPictures } from '#/utils/targets/rack-pictures';
@@ -163,13 +162,7 @@ const styles = StyleSheet.create({
     color: color._WHITE,
   },
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
-  label: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._WHITE,
-  },
+  label: { flexShrink: 1, ...typography('SourceSansProRegular', [4, 5.8], color._WHITE) },
   strong: { fontFamily: SourceSansProBold },
   foot: { paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(3) },
   button: { backgroundColor: color._WHITE },

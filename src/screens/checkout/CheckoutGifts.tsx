@@ -5,7 +5,7 @@ import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { getProductTitle } from '#/components/products/product-title';
 import { QuantityFrame } from '#/components/products/QuantityFrame';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -67,12 +67,7 @@ const side = widthPercent(14);
 
 const styles = StyleSheet.create({
   section: { marginTop: widthPercent(4) },
-  title: {
-    paddingHorizontal: widthPercent(4),
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.8),
-    lineHeight: widthPercent(6.5),
-  },
+  title: { paddingHorizontal: widthPercent(4), ...typography('SourceSansProBold', [4.8, 6.5]) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -88,7 +83,7 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     backgroundColor: color._Primary_Yellow,
   },
-  tagText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(3.4) },
+  tagText: typography('SourceSansProSemiBold', 3.4),
   end: { alignItems: 'flex-end', gap: widthPercent(1) },
-  price: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.2) },
+  price: typography('SourceSansProSemiBold', 4.2),
 });

@@ -24,7 +24,6 @@ import { DepositsContainer, ReturnsContainer } from './going-back';
 import { selectOrderTotal } from './order-lines';
 import { PlaceOrderSection } from './PlaceOrderSection';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
-
 import { PointsSummaryContainer } from './summary/PointsSummaryContainer';
 import { ProductSummarySection } from './summary/ProductSummarySection';
 import { usePressPlaceOrder } from './use-press-place-order';

@@ -4,11 +4,10 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { NoInternetModal } from '#/components/popups/NoInternetModal';
 import { COLOR, color } from '#/components/theme/colors';
-import { DomineSemiBold, NotoSansBold } from '#/components/theme/fonts';
+import { DomineSemiBold, typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
 import { CheckoutProducts } from './CheckoutProducts';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
 import { StripePaymentGatewayContainer } from './card/StripePaymentGatewayContainer';
@@ -91,7 +90,7 @@ export function CheckoutView() {
   );
 }
 
-const newTitle = { fontFamily: NotoSansBold, fontSize: widthPercent(3.5) };
+const newTitle = typography('NotoSansBold', 3.5);
 
 const titleStyles = {
   [DESIGN_VERSIONS.VERSION_1]: { fontFamily: DomineSemiBold },

@@ -8,7 +8,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { type Step, StepIndicatorControl } from '#/components/feedback/StepIndicator';
 import { Modal } from '#/components/popups/Modal';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, SourceSansProBold } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/viewport';
 
@@ -156,20 +156,8 @@ const styles = StyleSheet.create({
   },
   centred: { alignItems: 'center' },
   picture: { width: widthPercent(32), height: widthPercent(32) },
-  title: {
-    textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(10),
-    color: color._WHITE,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('NotoSansBold', [7, 10], color._WHITE) },
+  text: { textAlign: 'center', ...typography('NotoSansRegular', [4, 6], color._WHITE) },
   strong: { fontFamily: SourceSansProBold },
   wave: { marginTop: 0, marginLeft: 0 },
   warning: {

@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { OverlayBox } from '#/components/popups/OverlayBox';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface ErrorContainerProps {
@@ -158,19 +158,9 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   titleBox: { flex: 1 },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: typography('NotoSansBold', 'h6', color._171717),
   body: { alignSelf: 'stretch', gap: widthPercent(4) },
-  description: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  description: typography('NotoSansRegular', 'bodySmall', color._171717),
   centred: { textAlign: 'center' },
   button: { borderRadius: widthPercent(25), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
   buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },

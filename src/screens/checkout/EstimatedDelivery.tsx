@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { Icon as DesignIcon } from '#/components/new-design/Icon';
 import { Label } from '#/components/new-design/Label';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { NotoSansRegular, typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
@@ -126,12 +126,12 @@ const styles = StyleSheet.create({
   },
   message: { flexShrink: 1, fontSize: widthPercent(3.5), color: color._171717 },
   newMessage: { fontFamily: NotoSansRegular, lineHeight: widthPercent(5) },
-  date: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },
+  date: typography('SourceSansProSemiBold', 4, color._171717),
   block: { gap: widthPercent(3) },
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
   store: { flexShrink: 1 },
-  caption: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.2), color: color._565E66 },
-  value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._171717 },
+  caption: typography('NotoSansRegular', 3.2, color._565E66),
+  value: typography('NotoSansSemiBold', 3.8, color._171717),
   separator: { height: widthPercent(0.25), backgroundColor: color._E0E4E8 },
   notice: {
     flexDirection: 'row',

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { widthPercent } from '#/utils/viewport';
 
@@ -39,11 +39,7 @@ export function TermsConditions({ content, subTitle, onPress }: TermsConditionsP
   );
 }
 
-const noticeText = {
-  fontFamily: NotoSansRegular,
-  fontSize: widthPercent(3.5),
-  lineHeight: widthPercent(6),
-};
+const noticeText = typography('NotoSansRegular', [3.5, 6]);
 
 const styles = StyleSheet.create({
   terms: {

@@ -42,7 +42,6 @@ import type { RecordId } from '#/types/common';
 import { invokeAsync } from '#/utils/deferred';
 import { getDeliveryDay } from './delivery-check';
 import type { PlaceOrderOptions } from './records';
-
 import { useCatalogueRefresh } from './use-catalogue-refresh';
 
 /**

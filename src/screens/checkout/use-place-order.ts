@@ -13,7 +13,6 @@ import type { RootState } from '#/state/root-state';
 import type { LoaderHandle } from '#/types/common';
 import { findDeliveryGap } from './delivery-check';
 import type { PlaceOrderOptions } from './records';
-
 import { useOrderOutcome } from './use-order-outcome';
 import { writeBack } from './write-back';
 

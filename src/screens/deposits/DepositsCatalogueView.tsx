@@ -10,7 +10,7 @@ import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { ProductDisplayCountCard } from '#/components/products/ProductDisplayCountCard';
 import { FootBar, TotalBar } from '#/components/products/TotalBar';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { GetOrderDeposit } from '#/domain/pricing/deposit-row';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { useProduct } from '#/hooks/catalogue/use-product';
@@ -83,7 +83,7 @@ export function DepositsCatalogueView() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._Dull_Grey },
   titleContainer: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },
-  title: { fontFamily: DomineBold, fontSize: widthPercent(5.6) },
+  title: typography('DomineBold', 5.6),
   summary: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -93,11 +93,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
     paddingVertical: widthPercent(2),
   },
-  note: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  note: typography('SourceSansProRegular', 'small', color._565E66),
   list: { paddingBottom: widthPercent(20) },
 });

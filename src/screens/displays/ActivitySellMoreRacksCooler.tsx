@@ -8,7 +8,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { ImageModal } from '#/components/media/ImageModal';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
@@ -95,10 +95,7 @@ const styles = StyleSheet.create({
     minHeight: widthPercent(12),
     paddingHorizontal: widthPercent(6),
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6),
-    color: color._WHITE,
+    ...typography('SourceSansProRegular', [4.5, 6], color._WHITE),
   },
   button: { marginHorizontal: widthPercent(6) },
 });

@@ -7,7 +7,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { GradientPage } from '#/components/layout/GradientPage';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -15,7 +15,6 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-
 import { widthPercent } from '#/utils/viewport';
 import { findThumbnail } from './pictures';
 import { SellMoreLink } from './SellMoreLink';
@@ -77,13 +76,7 @@ function CategoryRow({ category, onPress }: { category: ContentItem; onPress: ()
 const styles = StyleSheet.create({
   wave: { marginLeft: 0 },
   page: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(6), paddingTop: 0 },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', 'h4', color._WHITE) },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -93,24 +86,12 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   picture: { width: widthPercent(20), height: widthPercent(20) },
-  name: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  name: { flex: 1, ...typography('SourceSansProSemiBold', [4.5, 6], color._171717) },
   end: {
     flexGrow: 1,
     justifyContent: 'flex-end',
     gap: widthPercent(4),
     paddingTop: widthPercent(4),
   },
-  footer: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._WHITE,
-  },
+  footer: { textAlign: 'center', ...typography('SourceSansProRegular', [4, 5.8], color._WHITE) },
 });

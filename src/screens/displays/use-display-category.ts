@@ -4,7 +4,6 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 import { listDisplays } from './pictures';
 

@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
@@ -159,11 +159,7 @@ function ClosureQuestion({ isOpen, onCancel, warning }: ClosureQuestionProps) {
 const styles = StyleSheet.create({
   border: { marginVertical: widthPercent(3), marginLeft: 0 },
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 4 },
-  link: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6.4),
-  },
+  link: typography('SourceSansProSemiBold', [4.4, 6.4]),
   buttons: { flexDirection: 'row', gap: widthPercent(3) },
   half: { flex: 1, width: 'auto' },
   reject: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },

@@ -7,12 +7,7 @@ import { TextWithIcon } from '#/components/display/TextWithIcon';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  NotoSansBold,
-  NotoSansRegular,
-  SourceSansProRegular,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { links } from '#/platform/links';
@@ -152,31 +147,13 @@ function StatusRow({
 }
 
 const styles = StyleSheet.create({
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8.5),
-    color: theme.PRIMARY_TEXT_COLOR,
-  },
-  newTitle: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: typography('DomineBold', [6, 8.5], theme.PRIMARY_TEXT_COLOR),
+  newTitle: typography('NotoSansBold', 'h5', color._171717),
   description: {
     marginTop: widthPercent(2),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6.4),
-    color: theme.LABLE_COLOR,
+    ...typography('SourceSansProRegular', [4.4, 6.4], theme.LABLE_COLOR),
   },
-  newDescription: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.5),
-    color: color._4d5256,
-  },
+  newDescription: typography('NotoSansRegular', [3.6, 5.5], color._4d5256),
   border: { marginVertical: widthPercent(3), marginLeft: 0 },
   warning: {
     justifyContent: 'flex-start',
@@ -200,5 +177,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   rowTexts: { flex: 1 },
-  rowName: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._171717 },
+  rowName: typography('NotoSansBold', 4, color._171717),
 });

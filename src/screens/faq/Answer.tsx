@@ -1,8 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { RichText } from '#/components/display/RichText';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 import { highlightAnswer, highlightStyle } from './highlight';
 
 /** An answer with its HTML markup. It opens its links itself. */
@@ -17,10 +16,5 @@ export function Answer({ value, search = '' }: { value: string; search?: string 
 }
 
 const styles = StyleSheet.create({
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: color._565E66,
-  },
+  text: typography('SourceSansProRegular', [3.8, 5.6], color._565E66),
 });

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Accordion } from '#/components/layout/Accordion';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
 import type { Question, Section } from './faqs';
@@ -75,18 +75,10 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     paddingVertical: widthPercent(3),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
+    ...typography('NotoSansBold', [4, 5.6], color._171717),
   },
   sections: { paddingBottom: widthPercent(2) },
   question: { gap: widthPercent(1), paddingVertical: widthPercent(3) },
   separated: { borderTopWidth: 1, borderTopColor: color._E0E4E8 },
-  questionText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  questionText: typography('SourceSansProSemiBold', [4, 5.6], color._171717),
 });

@@ -13,11 +13,7 @@ import { Text } from '#/components/display/Text';
 import { HelplineCard } from '#/components/help/HelplineCard';
 import { Modal } from '#/components/popups/Modal';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineRegular,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface FailureModalPopupProps {
@@ -103,21 +99,9 @@ const styles = StyleSheet.create({
     gap: widthPercent(5),
     padding: widthPercent(5),
   },
-  header: {
-    textAlign: 'center',
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(9.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  header: { textAlign: 'center', ...typography('DomineRegular', 'h2', theme.PRIMARY_COLOR) },
   picture: { width: widthPercent(60), height: widthPercent(60) },
-  message: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  message: { textAlign: 'center', ...typography('SourceSansProRegular', 'body', color._171717) },
   button: {
     alignSelf: 'stretch',
     minHeight: widthPercent(14),
@@ -125,11 +109,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
     boxShadow: '0 4px 12px rgba(0, 115, 218, 0.24)',
   },
-  buttonText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  buttonText: typography('SourceSansProSemiBold', 4.5, theme.PRIMARY_COLOR),
   linkText: { fontSize: widthPercent(4.5) },
   helpline: { width: widthPercent(90), marginTop: widthPercent(2), marginHorizontal: 0 },
 });

@@ -8,7 +8,7 @@ import { HelplineCard } from '#/components/help/HelplineCard';
 import { useHelpline } from '#/components/help/use-helpline';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -84,19 +84,9 @@ const styles = StyleSheet.create({
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
   },
   texts: { flex: 1, gap: widthPercent(3) },
-  message: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  message: typography('SourceSansProRegular', [4, 5.6], color._171717),
   centre: { gap: widthPercent(2) },
-  caption: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  caption: typography('NotoSansSemiBold', [4, 6], color._171717),
   wave: { marginLeft: 0 },
   picture: { width: '100%', height: widthPercent(40) },
 });

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import type { FaqState } from './use-faq';
@@ -79,9 +79,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   selected: { borderColor: theme.PRIMARY_COLOR, backgroundColor: theme.PRIMARY_COLOR },
-  typeText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    color: color._WHITE,
-  },
+  typeText: typography('SourceSansProSemiBold', 3.8, color._WHITE),
 });

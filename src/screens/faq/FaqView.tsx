@@ -7,7 +7,7 @@ import { Spinner } from '#/components/feedback/Spinner';
 import { ContainerView } from '#/components/layout/ContainerView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -101,18 +101,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
     paddingBottom: widthPercent(8),
   },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: typography('NotoSansBold', 'h5', color._171717),
   subtitle: {
     marginBottom: widthPercent(3),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._565E66,
+    ...typography('SourceSansProRegular', [4, 5.6], color._565E66),
   },
   border: { marginLeft: 0 },
 });

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
 import type { Question } from './faqs';
@@ -66,10 +66,7 @@ const styles = StyleSheet.create({
   section: { marginBottom: widthPercent(5) },
   title: {
     marginBottom: widthPercent(1),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._171717,
+    ...typography('NotoSansBold', 'bodyLarge', color._171717),
   },
   row: { borderBottomWidth: 1, borderBottomColor: color._E0E4E8 },
   question: {
@@ -79,12 +76,6 @@ const styles = StyleSheet.create({
     minHeight: 52,
     paddingVertical: widthPercent(2.5),
   },
-  questionText: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  questionText: { flex: 1, ...typography('SourceSansProSemiBold', [4, 5.6], color._171717) },
   answer: { paddingBottom: widthPercent(4) },
 });

@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Modal } from '#/components/popups/Modal';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface Props {
@@ -71,9 +71,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   button: { minHeight: 54, borderRadius: 27, backgroundColor: color._WHITE },
-  buttonText: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.4),
-    color: theme.PRIMARY_COLOR,
-  },
+  buttonText: typography('NotoSansBold', 4.4, theme.PRIMARY_COLOR),
 });

@@ -5,7 +5,6 @@ import { PromotionCarouselCard } from '#/components/products/promotions/Promotio
 import { ProductPromotionCarouselCard } from '#/screens/catalogue/product/ProductPromotionCarouselCard';
 import type { RecordId } from '#/types/common';
 import type { PromotionContentEntry } from '#/types/promotions';
-
 import { Sample } from './Sample';
 
 const draw = (fill: string) =>

@@ -20,7 +20,6 @@ import { targetMergedProductsSuccess } from '#/state/activity/reducer';
 import { useAppDispatch } from '#/state/hooks';
 import type { AssociatedTarget } from '#/types/activities';
 import { clearFilterSelections } from '#/utils/orders/filter-sections';
-
 import { Sample } from './Sample';
 
 const period = { targetActiveEndDate: '2099-12-31', targetDisplayEndDate: '2099-12-31' };

@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { BottomSheet } from '#/components/new-design/BottomSheet';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -110,16 +110,6 @@ const styles = StyleSheet.create({
   },
   logo: { width: 32 },
   texts: { flex: 1 },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  subtitle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansBold', [3.8, 5.8], COLOR.PRIMARY_TEXT),
+  subtitle: typography('NotoSansRegular', [3.5, 5.5], COLOR.SECONDARY_TEXT),
 });

@@ -1,12 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { CustomerRecord } from '#/types/account';
-
-import { widthPercent } from '#/utils/viewport';
 
 interface GreetingUserProps {
   translate: TranslationResult['Translate'];
@@ -23,10 +21,5 @@ export function GreetingUser({ translate, userDetail }: GreetingUserProps) {
 }
 
 const styles = StyleSheet.create({
-  greeting: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6.5),
-    lineHeight: widthPercent(9),
-    color: theme.PRIMARY_COLOR,
-  },
+  greeting: typography('DomineBold', [6.5, 9], theme.PRIMARY_COLOR),
 });

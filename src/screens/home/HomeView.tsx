@@ -10,7 +10,7 @@ import { DeferredContent } from '#/components/layout/DeferredContent';
 import { lazyComponent } from '#/components/layout/lazy-component';
 import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { customData, stopCustomTimer, stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -121,10 +121,5 @@ const styles = StyleSheet.create({
   card: { ...cardLook, overflow: 'hidden' },
   picture: { height: widthPercent(42) },
   greeting: { gap: widthPercent(0.5), padding: widthPercent(4) },
-  subTitle: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.4),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  subTitle: typography('NotoSansRegular', [3.6, 5.4], COLOR.SECONDARY_TEXT),
 });

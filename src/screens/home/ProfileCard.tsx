@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR, theme } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
@@ -89,16 +89,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.ALICE_BLUE,
   },
   texts: { flex: 1 },
-  name: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  role: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.4),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  name: typography('NotoSansBold', 'bodyLarge', COLOR.PRIMARY_TEXT),
+  role: typography('NotoSansRegular', [3.6, 5.4], COLOR.SECONDARY_TEXT),
 });

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { SVGButton } from '#/components/buttons/SVGButton';
 import { theme } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreAccessMap } from '#/types/stores';
-
 import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
@@ -88,11 +87,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
     paddingVertical: widthPercent(3),
   },
-  title: {
-    flexShrink: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  title: { flexShrink: 1, ...typography('NotoSansBold', 'body', theme.PRIMARY_COLOR) },
 });

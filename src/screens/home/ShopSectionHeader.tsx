@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface ShopSectionHeaderProps {
@@ -38,11 +38,5 @@ const styles = StyleSheet.create({
     gap: widthPercent(3),
     paddingHorizontal: widthPercent(4),
   },
-  title: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: { flex: 1, ...typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT) },
 });

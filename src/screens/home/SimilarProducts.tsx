@@ -6,7 +6,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { LazyLoadWrapper } from '#/components/lists/LazyLoadWrapper';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { findById, isSameId } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -152,10 +152,7 @@ const styles = StyleSheet.create({
   section: { marginTop: widthPercent(4) },
   title: {
     marginHorizontal: widthPercent(4),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
+    ...typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
   },
   // The cards have their own horizontal margins.
   row: { paddingHorizontal: widthPercent(2) },

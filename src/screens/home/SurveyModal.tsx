@@ -5,7 +5,7 @@ import { MissingHint } from '#/components/inputs/MissingHint';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
@@ -94,13 +94,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(8),
     backgroundColor: color._F2F8FD,
   },
-  question: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(8),
-    color: color._0073DA,
-  },
+  question: { textAlign: 'center', ...typography('DomineBold', [5, 8], color._0073DA) },
   answers: { alignSelf: 'stretch', gap: widthPercent(1) },
   button: { borderRadius: widthPercent(10), borderWidth: 1, borderColor: color._0073DA },
   submit: { backgroundColor: theme.SECONDARY_BUTTON_COLOR },

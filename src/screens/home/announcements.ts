@@ -2,7 +2,6 @@ import { environment } from '#/api/environment';
 import { ContentTag, contentID } from '#/constants';
 import type { ContentItem } from '#/types/content';
 import type { DeliveryDateRecord } from '#/types/orders';
-
 import { checkDeliveryBannerVisibility, getEligibleDeliveryDate } from '#/utils/dates/deliveries';
 import { onlyOrders } from '#/utils/stores';
 

@@ -6,7 +6,6 @@ import { views } from '#/hooks/navigation/routes';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import type { StoreExecutionTargetRecord } from '#/types/activities';
-
 import { WrapperBonusRewardsModal } from './BonusRewardsModal';
 import { WrapperTargetCompleteModal } from './TargetCompleteModal';
 

@@ -5,7 +5,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -61,8 +61,6 @@ const styles = StyleSheet.create({
   toggle: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
   toggleText: {
     textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.2),
-    color: theme.PRIMARY_COLOR,
+    ...typography('SourceSansProSemiBold', 4.2, theme.PRIMARY_COLOR),
   },
 });

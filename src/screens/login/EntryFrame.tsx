@@ -10,7 +10,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { ScrollView } from '#/components/layout/ScrollView';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -164,23 +164,9 @@ const styles = StyleSheet.create({
   back: { width: 44, height: 44, marginStart: -10, alignItems: 'center', justifyContent: 'center' },
   logo: { height: 44, justifyContent: 'center' },
   action: { minHeight: 44, marginStart: 'auto', justifyContent: 'center' },
-  actionText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.4),
-    color: color._WHITE,
-  },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(7.4),
-    lineHeight: widthPercent(10),
-    color: color._WHITE,
-  },
-  subTitle: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6.4),
-    color: color._WHITE,
-  },
+  actionText: typography('SourceSansProSemiBold', 4.4, color._WHITE),
+  title: typography('DomineBold', [7.4, 10], color._WHITE),
+  subTitle: typography('SourceSansProRegular', [4.4, 6.4], color._WHITE),
   // As high as the picture at this width. It overlaps the background above by a point, so that no
   // line is visible between them.
   edge: { height: widthPercent(3.25), marginTop: -1, overflow: 'hidden' },
@@ -194,12 +180,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._FFF2D9,
   },
-  offlineText: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    color: color._171717,
-  },
+  offlineText: { flex: 1, ...typography('SourceSansProSemiBold', 3.8, color._171717) },
   content: {
     flexGrow: 1,
     gap: widthPercent(4),

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { LoginType, SocialSignInButtonIconType } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import {
@@ -165,9 +165,5 @@ const styles = StyleSheet.create({
   ways: { gap: widthPercent(3), marginTop: widthPercent(2) },
   divider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   line: { flex: 1, height: 1, backgroundColor: color._D9DCDE },
-  dividerText: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    color: theme.LABLE_COLOR,
-  },
+  dividerText: typography('SourceSansProRegular', 3.8, theme.LABLE_COLOR),
 });

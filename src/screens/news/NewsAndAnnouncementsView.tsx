@@ -9,7 +9,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { hasTag, sortByPosition } from '#/screens/home/announcements';
 import { useAnnouncementItem } from '#/screens/home/use-announcement-item';
 import type { ContentItem } from '#/types/content';
-
 import { widthPercent } from '#/utils/viewport';
 
 /** All announcements and banners for the user's type of store. */

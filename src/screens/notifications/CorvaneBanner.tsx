@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface CorvaneBannerProps {
@@ -68,12 +68,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.PALEYELLOW,
   },
   texts: { flex: 1, gap: widthPercent(2) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.CYNICAL_BLACK,
-  },
+  title: typography('NotoSansBold', [3.5, 5.2], COLOR.CYNICAL_BLACK),
   button: {
     alignSelf: 'flex-end',
     justifyContent: 'center',
@@ -82,5 +77,5 @@ const styles = StyleSheet.create({
     borderRadius: 16,
     backgroundColor: COLOR.CELTIC_BLUE,
   },
-  buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.2), color: COLOR.WHITE },
+  buttonText: typography('NotoSansSemiBold', 3.2, COLOR.WHITE),
 });

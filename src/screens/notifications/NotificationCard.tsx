@@ -3,19 +3,13 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import {
-  NotoSansRegular,
-  NotoSansSemiBold,
-  SourceSansProBold,
-  SourceSansProRegular,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { type AppImageId, AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { NOTIFICATION_TYPE as types } from '#/hooks/notifications/kinds';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { NotificationRecord } from '#/types/content';
-
 import { widthPercent } from '#/utils/viewport';
 
 type Type = (typeof types)[keyof typeof types];
@@ -182,18 +176,8 @@ const styles = StyleSheet.create({
   },
   icon: { width: widthPercent(10), height: widthPercent(10), marginEnd: widthPercent(3) },
   texts: { flex: 1, gap: widthPercent(0.5) },
-  title: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  description: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  title: typography('SourceSansProBold', 'body', color._171717),
+  description: typography('SourceSansProRegular', [3.6, 5], color._565E66),
 
   read: { backgroundColor: theme.PRIMARY_BG_COLOR },
   newBox: {
@@ -208,17 +192,6 @@ const styles = StyleSheet.create({
   newTitleRow: { flexDirection: 'row', gap: widthPercent(2) },
   // Centres the dot on the first line.
   dot: { height: widthPercent(5.5), justifyContent: 'center' },
-  newTitle: {
-    flex: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  newDescription: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  newTitle: { flex: 1, ...typography('NotoSansSemiBold', 'bodySmall', COLOR.PRIMARY_TEXT) },
+  newDescription: typography('NotoSansRegular', [3.4, 5], COLOR.SECONDARY_TEXT),
 });

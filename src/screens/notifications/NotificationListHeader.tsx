@@ -5,7 +5,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { FilterSelector } from '#/components/filters/FilterSelector';
 import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
@@ -98,12 +98,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
   },
   count: { flex: 1 },
-  countText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  countText: typography('NotoSansRegular', [3.6, 5.2], COLOR.PRIMARY_TEXT),
   border: { paddingHorizontal: widthPercent(4) },
   wave: { marginLeft: 0 },
 });

@@ -16,7 +16,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { NotificationRecord } from '#/types/content';
-
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import { DayTitle, listByDay } from './days';
 import { NotificationCard } from './NotificationCard';

@@ -8,14 +8,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { Modal } from '#/components/popups/Modal';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  NotoSansBold,
-  NotoSansRegular,
-  NotoSansSemiBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { NotoSansSemiBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, RedirectFrom } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
@@ -182,27 +175,12 @@ const styles = StyleSheet.create({
     gap: widthPercent(4),
     padding: widthPercent(6),
   },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(9.5),
-    color: color._171717,
-  },
-  subTitle: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', 'h2', color._171717) },
+  subTitle: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h6', color._171717) },
   picture: { alignSelf: 'center', width: widthPercent(50), height: widthPercent(50) },
   description: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._171717,
+    ...typography('SourceSansProRegular', 'bodyLarge', color._171717),
   },
   footer: { gap: widthPercent(3), marginTop: widthPercent(4) },
   close: {
@@ -217,24 +195,9 @@ const styles = StyleSheet.create({
   newPage: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(4) },
   newPicture: { width: '100%', height: widthPercent(50) },
   newTexts: { flexGrow: 1, gap: widthPercent(2) },
-  newTitle: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  newSubTitle: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  newDescription: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  newTitle: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
+  newSubTitle: typography('NotoSansSemiBold', [4, 6], COLOR.PRIMARY_TEXT),
+  newDescription: typography('NotoSansRegular', [3.8, 5.8], COLOR.SECONDARY_TEXT),
   newButton: {
     minHeight: 48,
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,

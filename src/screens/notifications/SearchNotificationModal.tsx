@@ -15,7 +15,6 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 import type { NotificationRecord } from '#/types/content';
-
 import { NotificationCard } from './NotificationCard';
 import styles from './notification-search-styles';
 import { useNotificationSearch } from './use-notification-search';

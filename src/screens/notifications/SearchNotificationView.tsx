@@ -12,7 +12,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { getGroupedNotificationDataWithoutSort } from '#/state/global/notification-groups';
 import type { NotificationRecord } from '#/types/content';
-
 import { widthPercent } from '#/utils/viewport';
 import { DayTitle, listByDay } from './days';
 import { NotificationCard } from './NotificationCard';

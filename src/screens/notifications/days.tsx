@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { NotificationGroup, NotificationRecord } from '#/types/content';
-
 import { getGroupedFormattedDate } from '#/utils/dates/date-texts';
-
 import { widthPercent } from '#/utils/viewport';
 
 interface Row {
@@ -41,8 +39,6 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(4),
     paddingBottom: widthPercent(2),
     paddingHorizontal: widthPercent(4),
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    color: color._565E66,
+    ...typography('SourceSansProSemiBold', 3.8, color._565E66),
   },
 });

@@ -1,7 +1,6 @@
 import { useTranslation as getTexts } from '#/i18n/translation';
 import { getGroupedNotificationData } from '#/state/global/notification-groups';
 import type { NotificationRecord } from '#/types/content';
-
 import {
   fetchFilteredNotifications,
   getFilterOptionsList,

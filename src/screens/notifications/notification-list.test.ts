@@ -5,7 +5,6 @@ import { growthBookFeatureFlags } from '#/constants';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { renderHookInApp } from '#/testing/render';
 import type { NotificationRecord } from '#/types/content';
-
 import { markNotificationRead } from './mark-read';
 import { useNotificationList } from './use-notification-list';
 

@@ -1,6 +1,6 @@
 import { Platform, StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 /**
@@ -20,12 +20,7 @@ export default StyleSheet.create({
     gap: widthPercent(1),
     marginBottom: widthPercent(4),
   },
-  snm_headerTitle: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  snm_headerTitle: typography('NotoSansBold', [4, 5], COLOR.PRIMARY_TEXT),
   snm_closeIconContainer: { padding: 0 },
   snm_searchBarStyle: {
     marginVertical: widthPercent(4),
@@ -41,12 +36,7 @@ export default StyleSheet.create({
   },
   snm_crossIconColor: { color: COLOR.WHITE },
   snm_searchIconStyle: { color: COLOR.BLACK_CORAL },
-  snm_emptyText: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.WOODSMOKE,
-  },
+  snm_emptyText: typography('NotoSansBold', 'h5', COLOR.WOODSMOKE),
   snm_imageContainer: {
     width: widthPercent(60),
     height: widthPercent(60),
@@ -56,10 +46,7 @@ export default StyleSheet.create({
   snm_emptySubText: {
     textAlign: 'center',
     marginTop: widthPercent(2),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
+    ...typography('NotoSansRegular', 'small', COLOR.SECONDARY_TEXT),
   },
   snm_notificationCardContainer: { marginHorizontal: 0 },
   snm_loaderContainer: { paddingVertical: widthPercent(4) },

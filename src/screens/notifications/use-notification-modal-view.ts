@@ -6,7 +6,6 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { NotificationRecord } from '#/types/content';
-
 import { canMarkRead, markNotificationRead } from './mark-read';
 import { getNotificationDestination, getNotificationLook } from './notification-looks';
 

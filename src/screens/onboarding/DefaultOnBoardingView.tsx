@@ -8,13 +8,12 @@ import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag, OnboardingWelcome } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useOnBoarding } from './use-onboarding';
 
@@ -100,34 +99,15 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
   top: { minHeight: 56, alignItems: 'flex-end', paddingHorizontal: widthPercent(4) },
   skip: { minWidth: 56, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  skipText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.2),
-    color: theme.PRIMARY_COLOR,
-  },
+  skipText: typography('SourceSansProSemiBold', 4.2, theme.PRIMARY_COLOR),
   slides: { flexGrow: 1, justifyContent: 'center' },
   slide: { alignItems: 'center', gap: widthPercent(3), paddingHorizontal: widthPercent(8) },
   title: {
     marginTop: widthPercent(4),
     textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6.5),
-    lineHeight: widthPercent(9),
-    color: theme.PRIMARY_COLOR,
+    ...typography('DomineBold', [6.5, 9], theme.PRIMARY_COLOR),
   },
-  points: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6.2),
-    color: color._171717,
-  },
+  points: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h5', color._171717) },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', [4.2, 6.2], color._171717) },
   bottom: { padding: widthPercent(6) },
 });

@@ -7,12 +7,7 @@ import { ReactRadialGradient } from '#/components/display/RadialGradient';
 import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  NotoSansBold,
-  NotoSansRegular,
-  SourceSansProRegular,
-} from '#/components/theme/fonts';
+import { NotoSansBold, NotoSansRegular, typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -142,27 +137,10 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   picture: { width: widthPercent(48), height: widthPercent(48) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(10),
-    color: theme.PRIMARY_COLOR,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', [7, 10], theme.PRIMARY_COLOR) },
   newTitle: { fontFamily: NotoSansBold, color: color._WHITE },
-  number: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(12),
-    lineHeight: widthPercent(16),
-    color: theme.PRIMARY_COLOR,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6.4),
-    color: color._171717,
-  },
+  number: typography('DomineBold', [12, 16], theme.PRIMARY_COLOR),
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', [4.4, 6.4], color._171717) },
   newText: { fontFamily: NotoSansRegular, color: color._WHITE },
   wide: { alignSelf: 'stretch', marginTop: widthPercent(3) },
   bottom: { padding: widthPercent(6) },

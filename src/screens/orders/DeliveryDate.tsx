@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { growthBookFeatureFlags, ORDER_MODE, ORDER_STATUS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
@@ -114,12 +114,7 @@ export function DeliveryDate(order: OrderProductsProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(1.5) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  text: typography('SourceSansProRegular', [3.6, 5], color._565E66),
   value: { fontFamily: SourceSansProSemiBold, color: color._171717 },
   tag: { fontFamily: SourceSansProSemiBold, color: color._0060b4 },
   bar: { width: 1, height: widthPercent(3.5), backgroundColor: color._C4CBD2 },

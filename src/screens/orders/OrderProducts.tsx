@@ -4,13 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import {
-  NotoSansBold,
-  NotoSansRegular,
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { NotoSansBold, SourceSansProBold, typography } from '#/components/theme/fonts';
 import { ORDER_STATUS } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -239,18 +233,8 @@ const styles = StyleSheet.create({
     alignItems: 'baseline',
     columnGap: widthPercent(3),
   },
-  date: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  price: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  date: typography('SourceSansProSemiBold', 'body', color._171717),
+  price: typography('SourceSansProRegular', 'body', color._171717),
   boldPrice: { fontFamily: SourceSansProBold },
   statusDot: { marginStart: 0 },
   right: { alignItems: 'flex-end', gap: widthPercent(1), maxWidth: '42%' },
@@ -260,7 +244,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(25),
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
-  buttonText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.8), color: color._WHITE },
+  buttonText: typography('SourceSansProBold', 3.8, color._WHITE),
   invoice: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -269,12 +253,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(1),
   },
   invoiceIcon: { fontSize: widthPercent(4.5), color: theme.PRIMARY_COLOR },
-  invoiceText: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    color: theme.PRIMARY_COLOR,
-  },
+  invoiceText: { flexShrink: 1, ...typography('SourceSansProSemiBold', 3.8, theme.PRIMARY_COLOR) },
 
   newEntry: {
     marginTop: widthPercent(3),
@@ -286,17 +265,15 @@ const styles = StyleSheet.create({
   },
   newStatus: { fontFamily: NotoSansBold, color: COLOR.PRIMARY_TEXT },
   routeType: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  fact: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: COLOR.SECONDARY_TEXT },
+  fact: typography('NotoSansRegular', 3.5, COLOR.SECONDARY_TEXT),
   newRight: { alignItems: 'flex-end', gap: widthPercent(1.5), maxWidth: '45%' },
-  newPrice: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: COLOR.PRIMARY_TEXT },
+  newPrice: typography('NotoSansBold', 4, COLOR.PRIMARY_TEXT),
   negativePrice: { color: COLOR.ERROR },
   count: {
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(2),
     borderRadius: widthPercent(1.5),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    color: COLOR.PRIMARY_TEXT,
+    ...typography('NotoSansRegular', 3.2, COLOR.PRIMARY_TEXT),
     backgroundColor: color._F3F5F6,
   },
 });

@@ -10,7 +10,7 @@ import { Dot } from '#/components/display/Dot';
 import { Text } from '#/components/display/Text';
 import { Dot as NewDot } from '#/components/new-design/Dot';
 import { COLOR, color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
 import { getNewDotStyles } from '#/utils/orders/display-rules';
 import { onlyCollects } from '#/utils/stores';
@@ -147,11 +147,6 @@ const styles = StyleSheet.create({
   statusDot: { fontSize: widthPercent(Platform.OS === 'ios' ? 1.4 : 2.5) },
   newDotBox: { alignSelf: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
-  text: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    color: color._6C767F,
-  },
+  text: { flexShrink: 1, ...typography('SourceSansProRegular', 3.5, color._6C767F) },
   struckThrough: { textDecorationLine: 'line-through' },
 });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface YourOrdersTabProps {
@@ -76,12 +76,6 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(25),
   },
   activeTab: { backgroundColor: theme.PRIMARY_COLOR },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', 'body', theme.PRIMARY_COLOR) },
   activeText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
 });

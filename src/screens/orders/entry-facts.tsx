@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Dot } from '#/components/display/Dot';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { Capitalize } from '#/utils/texts';
@@ -98,13 +98,7 @@ export function OrderHistoryEntryDetails({
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(1.5) },
-  text: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  text: { flexShrink: 1, ...typography('SourceSansProRegular', [3.6, 5], color._565E66) },
   dotBox: { marginStart: 0 },
   dot: { fontSize: widthPercent(1), color: color._565E66 },
   bar: { width: 1, height: widthPercent(3.5), backgroundColor: color._C4CBD2 },

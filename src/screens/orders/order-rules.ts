@@ -6,7 +6,6 @@ import {
   type SiteId,
 } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
-
 import { onlyCollects } from '#/utils/stores';
 
 /** The two lists of a history with tabs. */

@@ -1,6 +1,5 @@
 import { DateFormat, OrderHistoryGraphConstants } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
-
 import dayjs from '#/utils/dates/dayjs';
 import { parseDay } from '#/utils/dates/parse-date';
 import { add, toPositiveNumber } from '#/utils/decimals';

@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { SafeView } from '#/components/layout/SafeView';
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 
@@ -61,12 +61,7 @@ const styles = StyleSheet.create({
     padding: widthPercent(5),
   },
   texts: { flex: 1, gap: widthPercent(1) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: color._WHITE,
-  },
-  title: { fontFamily: SourceSansProBold, fontSize: widthPercent(4.6) },
+  text: typography('SourceSansProRegular', [3.8, 5.4], color._WHITE),
+  title: typography('SourceSansProBold', 4.6),
   photo: { flex: 1, width: '100%', marginBottom: widthPercent(5) },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON_NAME } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { TranslationResult } from '#/i18n/translation';
@@ -116,20 +116,9 @@ function Column({
 const styles = StyleSheet.create({
   tips: { gap: widthPercent(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  tip: {
-    flex: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  tip: { flex: 1, ...typography('NotoSansRegular', [3.8, 5.6], color._171717) },
   columns: { flexDirection: 'row', gap: widthPercent(4) },
   column: { flex: 1, gap: widthPercent(3) },
-  title: { flex: 1, fontFamily: SourceSansProBold, fontSize: widthPercent(4.2) },
-  entry: {
-    flex: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-  },
+  title: { flex: 1, ...typography('SourceSansProBold', 4.2) },
+  entry: { flex: 1, ...typography('SourceSansProRegular', 'small') },
 });

@@ -6,7 +6,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { GradientPage } from '#/components/layout/GradientPage';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { Button as NewButton } from '#/design-system/components/Button';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -16,7 +16,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { OcelisTask } from '#/types/activities';
-
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { noTask, useTaskStart } from './use-task-start';
 
@@ -133,27 +132,9 @@ const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: widthPercent(5), padding: widthPercent(6) },
   wave: { marginLeft: 0, marginTop: 0 },
   example: { maxWidth: '100%', overflow: 'hidden', borderRadius: widthPercent(4) },
-  title: {
-    textAlign: 'center',
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: color._WHITE,
-  },
-  instructions: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(8),
-    color: color._WHITE,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('SourceSansProBold', 'h3', color._WHITE) },
+  instructions: { textAlign: 'center', ...typography('DomineBold', [5.5, 8], color._WHITE) },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', 'bodyLarge', color._WHITE) },
   foot: { padding: widthPercent(5) },
   button: { width: '100%' },
 });

@@ -5,7 +5,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
@@ -49,11 +49,6 @@ export function PhotoGuidelinesView({ route }: ScreenRoute<'PhotoGuidelines'>) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
   page: { gap: widthPercent(6), padding: widthPercent(6) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h4', color._171717),
   foot: { padding: widthPercent(5) },
 });

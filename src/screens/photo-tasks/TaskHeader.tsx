@@ -6,7 +6,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { Tag } from '#/components/new-design/Tag';
 import { color } from '#/components/theme/colors';
 import { DarkBackgroundContext } from '#/components/theme/dark-background';
-import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { formatDay } from '#/hooks/app/format-day';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -142,20 +142,8 @@ const styles = StyleSheet.create({
   header: { paddingVertical: widthPercent(5) },
   block: { alignItems: 'center', gap: widthPercent(2), paddingHorizontal: widthPercent(6) },
   wave: { marginLeft: 0, marginVertical: widthPercent(4) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: color._WHITE,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', 'h3', color._WHITE) },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', [4, 5.8], color._WHITE) },
   badge: {
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
@@ -163,27 +151,12 @@ const styles = StyleSheet.create({
     backgroundColor: color._French_Violet,
   },
   badgeOver: { backgroundColor: color._171717 },
-  badgeText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.6), color: color._WHITE },
-  points: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(8),
-    lineHeight: widthPercent(11),
-    color: color._WHITE,
-  },
+  badgeText: typography('SourceSansProBold', 3.6, color._WHITE),
+  points: typography('DomineBold', [8, 11], color._WHITE),
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   days: { fontFamily: SourceSansProBold, color: color._WHITE },
   newHeader: { gap: widthPercent(3) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
-  newTitle: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._171717,
-  },
-  newText: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._565E66,
-  },
+  newTitle: typography('SourceSansProBold', 'h4', color._171717),
+  newText: typography('SourceSansProRegular', [4, 5.8], color._565E66),
 });

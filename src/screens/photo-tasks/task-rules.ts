@@ -2,7 +2,6 @@ import { isTaskExpired } from '#/components/loyalty/photo-task';
 import { OcelisImageQualityError, OcelisTaskStatus, OcelisTaskType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { OcelisTask, TaskPhoto } from '#/types/activities';
-
 import { parseDate } from '#/utils/dates/parse-date';
 import { getMessageFromTemplate } from '#/utils/texts';
 

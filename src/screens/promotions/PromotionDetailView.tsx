@@ -6,7 +6,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { Tag } from '#/components/new-design/Tag';
 import { FootBar, TotalBar } from '#/components/products/TotalBar';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { HomeView } from '#/constants';
 import { findById } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -17,7 +17,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
 import type { PromotionContentEntry } from '#/types/promotions';
-
 import { heightPercent, widthPercent } from '#/utils/viewport';
 
 export function PromotionDetailView() {
@@ -117,22 +116,7 @@ const styles = StyleSheet.create({
   placeholder: { width: '100%', height: '70%' },
   texts: { gap: widthPercent(3), padding: widthPercent(4) },
   tag: { padding: widthPercent(2), backgroundColor: COLOR.ERROR },
-  tagText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(3.5),
-    color: COLOR.WHITE,
-  },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  content: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  tagText: typography('NotoSansSemiBold', [3, 3.5], COLOR.WHITE),
+  title: typography('NotoSansBold', [6, 8.5], COLOR.PRIMARY_TEXT),
+  content: typography('NotoSansRegular', [4, 6], COLOR.PRIMARY_TEXT),
 });

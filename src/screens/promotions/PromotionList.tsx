@@ -5,7 +5,6 @@ import { GRADIENT_COLORS } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { appImages } from '#/resources/icons/app-images';
 import type { PromotionContentEntry } from '#/types/promotions';
-
 import { widthPercent } from '#/utils/viewport';
 
 interface PromotionListProps {

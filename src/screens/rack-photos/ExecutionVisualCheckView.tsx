@@ -10,12 +10,7 @@ import { TextArea } from '#/components/inputs/TextArea';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { sessionReplay } from '#/platform/session-replay';
@@ -132,18 +127,8 @@ function SubmitButton({ handleSubmit, isLoading, photos, translate }: SectionPro
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
   page: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(8) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: theme.PRIMARY_COLOR,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._565E66,
-  },
+  title: typography('DomineBold', 'h3', theme.PRIMARY_COLOR),
+  text: typography('SourceSansProRegular', [4, 5.6], color._565E66),
   photoButton: {
     borderWidth: 1,
     borderColor: theme.PRIMARY_COLOR,

@@ -3,11 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import {
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
@@ -137,18 +133,8 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(4),
     backgroundColor: color._WHITE,
   },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-  },
+  title: typography('SourceSansProSemiBold', 'h6'),
   line: { flexDirection: 'row', gap: widthPercent(1.5) },
-  text: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.2),
-    color: color._171717,
-  },
+  text: { flexShrink: 1, ...typography('SourceSansProRegular', [3.7, 5.2], color._171717) },
   bold: { fontFamily: SourceSansProBold },
 });

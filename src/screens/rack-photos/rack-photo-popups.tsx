@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { Modal } from '#/components/popups/Modal';
 import { QuestionModal } from '#/components/popups/QuestionModal';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import type { VisualCheck } from './use-execution-visual-check';
@@ -78,18 +78,6 @@ const styles = StyleSheet.create({
     minHeight: heightPercent(60),
     paddingHorizontal: widthPercent(4),
   },
-  thanksTitle: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(8),
-    lineHeight: widthPercent(11),
-    color: color._WHITE,
-  },
-  thanksText: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._WHITE,
-  },
+  thanksTitle: { textAlign: 'center', ...typography('DomineBold', [8, 11], color._WHITE) },
+  thanksText: { textAlign: 'center', ...typography('SourceSansProRegular', 'h6', color._WHITE) },
 });

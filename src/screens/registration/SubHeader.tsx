@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { DomineRegular, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
@@ -48,16 +48,6 @@ const styles = StyleSheet.create({
     marginHorizontal: widthPercent(7),
     marginVertical: widthPercent(5),
   },
-  title: {
-    marginEnd: widthPercent(6),
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(8),
-    color: color._16161D,
-  },
-  line: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4),
-    color: color._6C767F,
-  },
+  title: { marginEnd: widthPercent(6), ...typography('DomineRegular', 8, color._16161D) },
+  line: typography('SourceSansProRegular', [3, 4], color._6C767F),
 });

@@ -8,7 +8,6 @@ import { loadWelcomePoints } from '#/hooks/stores/load-welcome-points';
 import { generateIDPVAction } from '#/state/customer-service/identity';
 import { useAppSelector } from '#/state/hooks';
 import type { AcceptedDocument } from '#/types/account';
-
 import { getAcceptedDocuments, type Ticked } from './accepted-documents';
 
 interface NewOwner {

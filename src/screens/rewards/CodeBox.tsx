@@ -3,7 +3,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON_NAME } from '#/components/theme/ui-constants';
 import { Offers, ToastType } from '#/constants';
 import { useToast } from '#/hooks/ui/use-toast';
@@ -58,11 +58,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: COLOR.WHITE,
   },
-  code: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.CELTIC_BLUE,
-  },
+  code: { flexShrink: 1, ...typography('NotoSansSemiBold', [4, 6], COLOR.CELTIC_BLUE) },
 });

@@ -9,7 +9,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { FloatingBag } from '#/components/loyalty/FloatingBag';
 import { SheetHeader } from '#/components/popups/SheetHeader';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { BagNotice, BagReward } from '#/hooks/rewards/use-common-reward';
@@ -134,12 +134,7 @@ function FilledBag({
 }
 
 const styles = StyleSheet.create({
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  title: typography('DomineBold', 'h4', theme.PRIMARY_COLOR),
   border: { marginLeft: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   emptyPicture: {
@@ -157,12 +152,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._E5F1FB,
   },
   noticeTexts: { flex: 1, gap: widthPercent(2) },
-  noticeText: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  noticeText: typography('SourceSansProRegular', 'body', color._171717),
   link: { alignSelf: 'flex-start' },
   checkout: {
     minHeight: 48,

@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 
 interface PointsLineProps {
   text?: string;
@@ -40,11 +39,5 @@ export function PointsChange({ points, pointsLabel, pointFormat, style }: Points
 }
 
 const styles = StyleSheet.create({
-  text: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._6C767F,
-  },
+  text: { flexShrink: 1, ...typography('SourceSansProRegular', 'small', color._6C767F) },
 });

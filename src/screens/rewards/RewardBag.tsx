@@ -7,7 +7,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { SheetHeader } from '#/components/popups/SheetHeader';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { Button } from '#/design-system/components/Button';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -144,12 +144,7 @@ function Notice({ header, description, lines }: BagNotice) {
 
 const styles = StyleSheet.create({
   header: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(3) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
   emptyPicture: {
     width: widthPercent(32),
     height: widthPercent(32),
@@ -170,18 +165,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.BLUSH_PINK,
   },
   noticeTexts: { flex: 1 },
-  noticeHeader: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  noticeText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  noticeHeader: typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT),
+  noticeText: typography('NotoSansRegular', 'small', COLOR.PRIMARY_TEXT),
   total: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -189,12 +174,7 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(2),
     paddingHorizontal: widthPercent(4),
   },
-  totalText: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  totalText: typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
   amount: { flexShrink: 1 },
   checkout: { marginTop: widthPercent(2), marginHorizontal: widthPercent(4) },
 });

@@ -9,7 +9,7 @@ import {
 } from '#/components/products/ProductCardWrapper';
 import { AddToBasket } from '#/components/products/quantity/AddToBasket';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
 import { RewardBagCorvane } from '#/constants/text-keys';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -100,22 +100,7 @@ const styles = StyleSheet.create({
   row: { gap: widthPercent(3) },
   picture: { width: side, height: side },
   texts: { flex: 1, gap: widthPercent(1) },
-  title: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  points: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  deposit: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  title: typography('SourceSansProBold', 'body', color._171717),
+  points: typography('SourceSansProRegular', 'body', color._171717),
+  deposit: typography('SourceSansProRegular', 'small', color._565E66),
 });

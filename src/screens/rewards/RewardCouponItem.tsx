@@ -6,7 +6,7 @@ import { getDisplayText } from '#/components/filters/display-text';
 import { AddToBasketButton } from '#/components/loyalty/AddToBasketButton';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { AppImagesId, RewardsType } from '#/constants';
 import { RewardBagCorvane } from '#/constants/text-keys';
@@ -108,23 +108,9 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     alignSelf: 'flex-start',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.PRIMARY_TEXT,
+    ...typography('NotoSansBold', [3.8, 5.2], COLOR.PRIMARY_TEXT),
   },
-  price: {
-    flex: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.8),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  total: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  price: { flex: 1, ...typography('NotoSansRegular', [3.2, 4.8], COLOR.SECONDARY_TEXT) },
+  total: typography('NotoSansSemiBold', [3.8, 5.2], COLOR.PRIMARY_TEXT),
   tag: { flex: 1 },
 });

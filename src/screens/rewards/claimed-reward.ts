@@ -8,7 +8,6 @@ import {
 } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { RewardCode, RewardHistoryItem } from '#/types/rewards';
-
 import { getFormattedDateString, getFormattedDateWithoutTime } from '#/utils/dates/date-texts';
 import dayjs from '#/utils/dates/dayjs';
 import { parseDay } from '#/utils/dates/parse-date';

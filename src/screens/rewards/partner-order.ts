@@ -3,7 +3,6 @@ import type { CustomAddress, CustomerRecord } from '#/types/account';
 import type { RecordId } from '#/types/common';
 import type { RewardLineRecord } from '#/types/rewards';
 import type { StoreRecord } from '#/types/stores';
-
 import { add, convertToFixed, sumOf, toNumber } from '#/utils/decimals';
 import { findSelectedAddressData } from '#/utils/rewards';
 

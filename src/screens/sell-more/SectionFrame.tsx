@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { color } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface SectionFrameProps {
@@ -42,10 +42,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(6),
   },
   wave: { marginTop: 0, marginLeft: 0 },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h4', color._171717),
 });

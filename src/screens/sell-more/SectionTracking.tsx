@@ -18,7 +18,7 @@ import {
 } from '#/components/loyalty/sell-more-texts';
 import { visitStatusIcons } from '#/components/loyalty/visit-status-icons';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { SellMoreType, VisitStatus } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
 import { formatDay } from '#/hooks/app/format-day';
@@ -248,21 +248,11 @@ const picture = widthPercent(16);
 const styles = StyleSheet.create({
   card: { padding: 0 },
   content: { gap: widthPercent(3), padding: widthPercent(4) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h6', color._171717),
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   picture: { width: picture, height: picture, overflow: 'hidden', borderRadius: picture / 2 },
   names: { flex: 1, gap: widthPercent(1) },
-  name: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(5.8),
-    color: color._171717,
-  },
+  name: typography('SourceSansProBold', [4.2, 5.8], color._171717),
   text: { fontSize: widthPercent(3.6), lineHeight: widthPercent(5.2), color: color._565E66 },
   progress: { gap: widthPercent(2) },
   labels: {
@@ -271,21 +261,10 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: widthPercent(3),
   },
-  label: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  label: { flexShrink: 1, ...typography('SourceSansProSemiBold', 'small', color._171717) },
   visits: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(1.6) },
   openVisit: { borderWidth: widthPercent(0.7) },
-  points: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: color._French_Violet,
-  },
+  points: typography('SourceSansProSemiBold', [3.8, 5.4], color._French_Violet),
   button: {
     alignItems: 'center',
     padding: widthPercent(2.5),
@@ -293,10 +272,5 @@ const styles = StyleSheet.create({
     borderColor: color._0073DA,
     borderRadius: widthPercent(10),
   },
-  buttonText: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._0073DA,
-  },
+  buttonText: { textAlign: 'center', ...typography('SourceSansProSemiBold', 4, color._0073DA) },
 });

@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -13,7 +13,6 @@ import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-
 import { widthPercent } from '#/utils/viewport';
 import { SectionFrame } from './SectionFrame';
 
@@ -87,12 +86,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(2.5),
     padding: widthPercent(4),
   },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h6', color._171717),
   text: { fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4), color: color._565E66 },
   button: {
     minHeight: 44,
@@ -102,9 +96,5 @@ const styles = StyleSheet.create({
     borderColor: color._0073DA,
     borderRadius: 22,
   },
-  buttonText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._0073DA,
-  },
+  buttonText: typography('SourceSansProSemiBold', 4, color._0073DA),
 });

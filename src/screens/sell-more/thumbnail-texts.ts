@@ -2,7 +2,6 @@ import { hasEnded } from '#/components/loyalty/sell-more-texts';
 import { CountrySiteId, racksTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DisplayTarget } from '#/types/activities';
-
 import { toNumber } from '#/utils/decimals';
 import { type DisplayKind, getDisplayKind } from '#/utils/targets/display-kinds';
 import { getMessageFromTemplate } from '#/utils/texts';

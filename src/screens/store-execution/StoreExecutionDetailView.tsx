@@ -12,13 +12,12 @@ import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
 import { useCloseInBackground } from '#/components/popups/use-close-in-background';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ExecutionPhoto, ExecutionTask, StoreExecutionTargetRecord } from '#/types/activities';
-
 import { numberOfDay } from '#/utils/dates/durations';
 import { storeExecutionFailedState, storeExecutionStatusHandling } from '#/utils/store-execution';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -189,11 +188,6 @@ function Questions({ lastDate, ...execution }: QuestionsProps) {
 
 const styles = StyleSheet.create({
   hero: { gap: widthPercent(3), paddingHorizontal: widthPercent(6) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._WHITE,
-  },
+  text: typography('SourceSansProRegular', 'bodyLarge', color._WHITE),
   content: { gap: widthPercent(6), padding: widthPercent(6) },
 });

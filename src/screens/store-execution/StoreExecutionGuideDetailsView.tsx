@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { GradientPage } from '#/components/layout/GradientPage';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { StoreExecutionGuideTypes } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
@@ -94,13 +94,7 @@ function Column({
 
 const styles = StyleSheet.create({
   page: { gap: widthPercent(6), padding: widthPercent(4) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._WHITE,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', 'h4', color._WHITE) },
   columns: { flexDirection: 'row', gap: widthPercent(3) },
   column: {
     flex: 1,
@@ -110,20 +104,10 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(4),
     backgroundColor: color._WHITE,
   },
-  name: {
-    textAlign: 'center',
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(5.8),
-    color: color._171717,
-  },
+  name: { textAlign: 'center', ...typography('SourceSansProBold', [4.2, 5.8], color._171717) },
   line: { flexDirection: 'row', alignSelf: 'stretch', gap: widthPercent(2) },
   lineText: { flex: 1 },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-  },
+  text: typography('SourceSansProRegular', [3.8, 5.4]),
   end: { padding: widthPercent(6), paddingTop: widthPercent(3) },
   button: { minHeight: 48, borderRadius: widthPercent(25) },
 });

@@ -6,7 +6,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { GradientPage } from '#/components/layout/GradientPage';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -54,12 +54,7 @@ export function StoreExecutionGuideView() {
 const styles = StyleSheet.create({
   page: { gap: widthPercent(6), padding: widthPercent(6), paddingTop: 0 },
   wave: { marginLeft: 0 },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6.4),
-    color: color._WHITE,
-  },
+  text: typography('SourceSansProRegular', [4.4, 6.4], color._WHITE),
   picture: {
     overflow: 'hidden',
     width: '100%',

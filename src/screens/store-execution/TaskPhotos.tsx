@@ -6,14 +6,13 @@ import { Spinner } from '#/components/feedback/Spinner';
 import { ImageUpload } from '#/components/media/ImageUpload';
 import { BinImage } from '#/components/products/BinImage';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId, storeExecutionStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { Picture } from '#/platform/image-picker/types';
 import type { ExecutionPhoto, ExecutionTask } from '#/types/activities';
-
 import { widthPercent } from '#/utils/viewport';
 
 interface TaskPhotosProps {
@@ -130,12 +129,7 @@ function PhotoTile({
 
 const styles = StyleSheet.create({
   task: { gap: widthPercent(3) },
-  name: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.6),
-    lineHeight: widthPercent(6.4),
-    color: color._171717,
-  },
+  name: typography('SourceSansProSemiBold', [4.6, 6.4], color._171717),
   photos: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
   tile: { width: widthPercent(27) },
   photo: {

@@ -6,7 +6,6 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { updateExecutionTargetRedirectionFlag } from '#/state/activity/store-execution';
 import type { LocalisedText } from '#/types/common';
-
 import { useExecutionTarget } from './use-execution-target';
 
 export interface Guideline {

@@ -3,10 +3,9 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { NotoSans } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
 
 interface Props {
   count: number;
@@ -39,5 +38,5 @@ export function AllStoresToggle({ count, isAllShown, onPress }: Props) {
 
 const styles = StyleSheet.create({
   line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4 },
-  text: { fontFamily: NotoSans, fontSize: widthPercent(3.5), color: theme.PRIMARY_COLOR },
+  text: typography('NotoSansRegular', 3.5, theme.PRIMARY_COLOR),
 });

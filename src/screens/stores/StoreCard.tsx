@@ -5,13 +5,8 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import {
-  NotoSansBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { StoreRecord } from '#/types/stores';
-
 import { widthPercent } from '#/utils/viewport';
 import { StoreWarning } from './StoreWarning';
 import { getCardLine, getInitials } from './store-texts';
@@ -105,14 +100,9 @@ const styles = StyleSheet.create({
     borderRadius: circle / 2,
   },
   picture: { width: '100%', height: '100%' },
-  initials: { fontFamily: NotoSansBold, fontSize: widthPercent(3.8), color: color._000 },
+  initials: typography('NotoSansBold', 3.8, color._000),
   texts: { flex: 1, gap: 2 },
-  name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.3), color: color._000 },
-  line: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.2),
-    color: color._4d5256,
-  },
+  name: typography('SourceSansProSemiBold', 4.3, color._000),
+  line: typography('SourceSansProRegular', [3.7, 5.2], color._4d5256),
   disabled: { color: color._Disable_Text },
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { StoreHeaderView, type StoreHeaderViewProps } from './StoreHeaderView';
 
@@ -22,5 +22,5 @@ const styles = StyleSheet.create({
     flexWrap: 'nowrap',
     alignItems: 'flex-start',
   },
-  text: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4), color: color._4d5256 },
+  text: typography('SourceSansProRegular', 4, color._4d5256),
 });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 export interface StoreHeaderViewProps {
@@ -59,10 +59,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: widthPercent(2),
   },
-  title: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.8),
-    color: color._171717,
-  },
+  title: { flexShrink: 1, ...typography('SourceSansProSemiBold', 4.8, color._171717) },
 });

@@ -11,7 +11,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import type { StoreRecord } from '#/types/stores';
-
 import { StoreCard } from './StoreCard';
 import { StoreFooterView } from './StoreFooterView';
 import { StoreHeaderView } from './StoreHeaderView';

@@ -5,11 +5,10 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreRecord } from '#/types/stores';
-
 import { widthPercent } from '#/utils/viewport';
 import { StoreWarning, useIsVerified } from './StoreWarning';
 import { getSelectorLine } from './store-texts';
@@ -93,12 +92,7 @@ const styles = StyleSheet.create({
   },
   full: { width: '100%', height: '100%' },
   texts: { flex: 1, gap: 2 },
-  name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6), color: color._171717 },
-  line: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: color._565E66,
-  },
+  name: typography('SourceSansProSemiBold', 4.6, color._171717),
+  line: typography('SourceSansProRegular', [3.8, 5.4], color._565E66),
   disabled: { color: color._Disable_Text },
 });

@@ -28,7 +28,6 @@ import { getCountryPicture } from '#/resources/icons/logos';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import type { StoreRecord } from '#/types/stores';
-
 import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../login/entry-styles';
 import { SubmitButton } from '../login/SubmitButton';

@@ -2,12 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useJiraStatusConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/types/stores';
-
 import { isEnrolled } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { EnrolmentPopup } from './EnrolmentPopup';
@@ -64,12 +63,6 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._FFF2D9,
   },
-  text: {
-    flex: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.4),
-    color: color._171717,
-  },
+  text: { flex: 1, ...typography('SourceSansProRegular', [3.7, 5.4], color._171717) },
   link: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
 });

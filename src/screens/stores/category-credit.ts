@@ -5,7 +5,6 @@ import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import type { CreditInfoRecord } from '#/types/orders';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 
 type Texts = TranslationResult['CategoryCreditBalanceCardTranslation'];

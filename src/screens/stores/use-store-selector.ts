@@ -10,7 +10,6 @@ import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
 import { loadFulfilled } from '#/state/loads/reducer';
 import { setCurrentStore } from '#/state/store/switching';
 import type { StoreRecord } from '#/types/stores';
-
 import { isEligibleForCreditManagement } from '#/utils/stores';
 
 interface SelectionOptions {

@@ -12,7 +12,7 @@ import { ContainerView } from '#/components/layout/ContainerView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { MessageModal } from '#/components/popups/MessageModal';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { maxFeedbackLength } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -164,12 +164,7 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
   fill: { flex: 1 },
   content: { gap: widthPercent(4), padding: widthPercent(6) },
-  heading: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.6),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  heading: typography('NotoSansBold', [4.6, 6.5], color._171717),
   issues: { gap: widthPercent(2) },
   issue: {
     flexDirection: 'row',
@@ -182,13 +177,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
   },
   chosenIssue: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
-  issueText: {
-    flex: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  issueText: { flex: 1, ...typography('NotoSansRegular', [4, 5.6], color._171717) },
   chosenText: { color: color._0073DA },
   comments: { marginBottom: widthPercent(1.5) },
   hint: { fontSize: widthPercent(3.5), color: color._565E66 },

@@ -4,12 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import {
-  NotoSansRegular,
-  NotoSansSemiBold,
-  SourceSansProBold,
-  SourceSansProRegular,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { CustomerSupportStatus, LanguageCodes } from '#/constants';
 import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -113,31 +108,11 @@ const styles = StyleSheet.create({
   shadow: { boxShadow: '0 1px 6px rgba(0, 0, 0, 0.14)' },
   closed: { backgroundColor: color._Dull_Grey },
   texts: { flex: 1, gap: widthPercent(0.5) },
-  title: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  title: typography('SourceSansProBold', 'body', color._171717),
+  text: typography('SourceSansProRegular', [3.6, 5], color._565E66),
 
   framed: { borderWidth: 1, borderColor: COLOR.MIST_GRAY, borderRadius: widthPercent(2) },
-  newTitle: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  newText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  newTitle: typography('NotoSansSemiBold', 'bodySmall', COLOR.PRIMARY_TEXT),
+  newText: typography('NotoSansRegular', [3.4, 5], COLOR.SECONDARY_TEXT),
   check: { padding: 3, borderRadius: 4, backgroundColor: color._009639 },
 });

@@ -7,7 +7,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { NotoSansRegular, typography } from '#/components/theme/fonts';
 import { CustomerSupportStatus } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
@@ -104,12 +104,7 @@ const line = { fontSize: widthPercent(3.8), lineHeight: widthPercent(5.8) };
 const styles = StyleSheet.create({
   page: { backgroundColor: color._WHITE },
   content: { gap: widthPercent(3), padding: widthPercent(4), paddingBottom: widthPercent(12) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(8),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', [5.5, 8], COLOR.PRIMARY_TEXT),
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
   label: { ...line, flexShrink: 1, fontFamily: NotoSansRegular, color: COLOR.SECONDARY_TEXT },
   factValue: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface ProviderSelectionCardProps {
@@ -42,12 +42,6 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   shadow: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)' },
-  title: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  title: { textAlign: 'center', ...typography('SourceSansProSemiBold', [4.2, 5.5], color._171717) },
   picture: { width: widthPercent(30), height: widthPercent(22) },
 });

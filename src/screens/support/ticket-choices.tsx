@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import type { DropdownItem } from '#/components/inputs/Dropdown';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/viewport';
 
@@ -67,13 +67,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
   },
   chosen: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
-  text: {
-    flex: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  text: { flex: 1, ...typography('NotoSansRegular', [4, 5.6], color._171717) },
   classicText: { fontFamily: SourceSansProSemiBold },
   logo: { width: 40, height: 40 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansSemiBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
@@ -37,17 +37,7 @@ export function TicketSection({ title, children }: { title: string; children: Re
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(1.5), marginBottom: widthPercent(3) },
-  title: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._565E66,
-  },
+  title: typography('SourceSansProRegular', 'bodyLarge', color._565E66),
   newSection: { gap: widthPercent(1) },
-  newTitle: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  newTitle: typography('NotoSansSemiBold', [3.8, 5.8], COLOR.PRIMARY_TEXT),
 });

@@ -3,15 +3,10 @@ import { Button } from '#/components/buttons/Button';
 import { RichText } from '#/components/display/RichText';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
-const text: TextStyle = {
-  fontFamily: SourceSansProRegular,
-  fontSize: widthPercent(4.5),
-  lineHeight: widthPercent(6.5),
-  color: color._Neutral_Black,
-};
+const text: TextStyle = typography('SourceSansProRegular', 'h6', color._Neutral_Black);
 
 interface CampaignTCModalProps {
   isVisible: boolean;
@@ -53,12 +48,7 @@ export function CampaignTCModal({
 
 const styles = StyleSheet.create({
   panel: { borderRadius: widthPercent(6) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(8),
-    letterSpacing: -1,
-  },
+  title: { ...typography('DomineBold', [5, 8]), letterSpacing: -1 },
   button: { borderRadius: widthPercent(10), backgroundColor: color._0073DA },
   buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
 });

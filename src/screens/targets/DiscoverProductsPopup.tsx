@@ -8,11 +8,10 @@ import { Text } from '#/components/display/Text';
 import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import type { CatalogueProductRecord, ProductText } from '#/types/products';
-
 import { Capitalize } from '#/utils/texts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
@@ -119,10 +118,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: widthPercent(16.6), height: widthPercent(16.6) },
   texts: { flex: 1 },
-  name: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-  },
-  size: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: color._565E66 },
+  name: typography('NotoSansSemiBold', [4, 6]),
+  size: typography('NotoSansRegular', 3.5, color._565E66),
 });

@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { ImageOverlayBlur } from '#/components/media/ImageOverlayBlur';
 import { Carousel } from '#/components/new-design/Carousel';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
@@ -143,10 +143,7 @@ const styles = StyleSheet.create({
   advice: { gap: widthPercent(3), marginStart: -widthPercent(1), marginEnd: -widthPercent(4) },
   heading: {
     marginHorizontal: widthPercent(1),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6.4),
-    color: COLOR.PRIMARY_TEXT,
+    ...typography('NotoSansBold', [4.4, 6.4], COLOR.PRIMARY_TEXT),
   },
   card: {
     flexGrow: 1,
@@ -168,18 +165,8 @@ const styles = StyleSheet.create({
     borderRadius: circle / 2,
     backgroundColor: COLOR.PRIMARY_BLUE,
   },
-  number: { fontFamily: NotoSansBold, fontSize: widthPercent(3.6), color: COLOR.WHITE },
+  number: typography('NotoSansBold', 3.6, COLOR.WHITE),
   texts: { flex: 1, gap: widthPercent(1) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansBold', [3.8, 5.6], COLOR.PRIMARY_TEXT),
+  text: typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT),
 });

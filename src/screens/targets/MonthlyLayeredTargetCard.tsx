@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import type { TierStep } from '#/types/activities';
-
 import { toNumber } from '#/utils/decimals';
 import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
-
 import { widthPercent } from '#/utils/viewport';
 import { LevelProgressBar } from './LevelProgressBar';
 
@@ -62,9 +60,5 @@ export function MonthlyLayeredTargetCard({
 
 const styles = StyleSheet.create({
   card: { gap: widthPercent(3) },
-  bought: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-  },
+  bought: typography('SourceSansProBold', 'body'),
 });

@@ -6,7 +6,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { StatusBadge } from './StatusBadge';
@@ -81,22 +81,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: picture, height: picture },
   texts: { flex: 1, gap: widthPercent(1) },
-  label: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(2.8),
-    lineHeight: widthPercent(4.2),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  title: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.4),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  date: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  label: typography('NotoSansSemiBold', [2.8, 4.2], COLOR.SECONDARY_TEXT),
+  title: typography('NotoSansSemiBold', [3.7, 5.4], COLOR.PRIMARY_TEXT),
+  date: typography('NotoSansRegular', 'xSmall', COLOR.SECONDARY_TEXT),
 });

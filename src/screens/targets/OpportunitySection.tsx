@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 /** Number of cards before the user asks for the rest. */
@@ -30,10 +30,5 @@ export function OpportunitySection({ title, children, testID }: OpportunitySecti
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(4), padding: widthPercent(4), backgroundColor: COLOR.WHITE },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT),
 });

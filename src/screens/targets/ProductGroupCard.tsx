@@ -3,11 +3,10 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { ProductGroup } from '#/types/activities';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 
@@ -64,16 +63,6 @@ const styles = StyleSheet.create({
   },
   picture: { width: widthPercent(25), height: widthPercent(25) },
   texts: { flex: 1, gap: widthPercent(1) },
-  name: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  name: typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
+  text: typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT),
 });

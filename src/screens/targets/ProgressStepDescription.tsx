@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { getIconAndStatus, getProgressPercentageValue } from '#/utils/targets/status';
@@ -75,12 +75,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: circle / 2,
   },
-  number: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(2.8), color: COLOR.PRIMARY_TEXT },
-  text: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  number: typography('NotoSansSemiBold', 2.8, COLOR.PRIMARY_TEXT),
+  text: { flexShrink: 1, ...typography('NotoSansRegular', 'small', COLOR.PRIMARY_TEXT) },
 });

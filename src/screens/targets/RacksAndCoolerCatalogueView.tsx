@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { CardView } from '#/components/layout/CardView';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -19,7 +19,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { findThumbnail } from '#/screens/displays/pictures';
 import type { ContentItem } from '#/types/content';
-
 import { widthPercent } from '#/utils/viewport';
 
 /** Placeholder pictures by the id of the category. All others have that of a cooler. */
@@ -109,12 +108,7 @@ const styles = StyleSheet.create({
     padding: widthPercent(6),
     backgroundColor: color._f2f8fd,
   },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h4', color._171717),
   text: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
   card: { padding: 0 },
   row: {
@@ -134,11 +128,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._E9DBFB,
   },
   picture: { width: widthPercent(15), height: widthPercent(15) },
-  name: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  name: { flex: 1, ...typography('SourceSansProSemiBold', [4.5, 6], color._171717) },
 });

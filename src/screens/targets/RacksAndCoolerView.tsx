@@ -3,7 +3,7 @@ import { ImageCarouselViewer } from '#/components/media/ImageCarouselViewer';
 import { Carousel } from '#/components/new-design/Carousel';
 import { CarouselCard } from '#/components/new-design/CarouselCard';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useImageViewerModal } from '#/hooks/device/use-image-viewer-modal';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
@@ -87,10 +87,5 @@ const styles = StyleSheet.create({
   card: { paddingTop: widthPercent(4), minHeight: 0, backgroundColor: COLOR.WHITE },
   picture: { height: widthPercent(42), backgroundColor: COLOR.LAVENDER },
   present: { backgroundColor: COLOR.LIGHT_SILVER },
-  count: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  count: typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT),
 });

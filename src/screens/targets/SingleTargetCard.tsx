@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { LanguageCodes, targetTypes } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -141,12 +141,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: widthPercent(4),
   },
   content: { gap: widthPercent(3), padding: widthPercent(4) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h5', color._171717),
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(4) },
   points: {
     minWidth: widthPercent(24),
@@ -157,12 +152,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._E9DBFB,
   },
   small: { textAlign: 'center', fontSize: widthPercent(3.5), lineHeight: widthPercent(5) },
-  amount: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7),
-    color: color._French_Violet,
-  },
+  amount: typography('SourceSansProBold', [5.5, 7], color._French_Violet),
   description: { flex: 1 },
   descriptionText: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8) },
 });

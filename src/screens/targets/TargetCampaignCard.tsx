@@ -6,7 +6,7 @@ import { PointsTag } from '#/components/display/PointsTag';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DiscoverProducts, JoinCampaign } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -140,14 +140,9 @@ const styles = StyleSheet.create({
     borderBottomStartRadius: corner,
     borderBottomEndRadius: corner,
   },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(6.5),
-    letterSpacing: -1,
-  },
+  title: { ...typography('DomineBold', [5, 6.5]), letterSpacing: -1 },
   subtitle: { fontSize: widthPercent(3.7), lineHeight: widthPercent(5.2) },
   conditions: { minHeight: 44, borderWidth: 1, borderRadius: widthPercent(10) },
-  conditionsText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  conditionsText: typography('SourceSansProSemiBold', 4),
   button: { borderRadius: widthPercent(10) },
 });

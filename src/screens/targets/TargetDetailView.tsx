@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { targetTypes } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
@@ -130,10 +130,5 @@ function MonthlyLayeredDetail({ target }: { target: FormattedTargetData }) {
 
 const styles = StyleSheet.create({
   steps: { gap: widthPercent(3) },
-  terms: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.8),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  terms: typography('NotoSansRegular', [3.2, 4.8], COLOR.SECONDARY_TEXT),
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
 import { parseDay } from '#/utils/dates/parse-date';
@@ -44,10 +44,5 @@ const styles = StyleSheet.create({
     borderColor: color._C4CBD2,
     borderRadius: widthPercent(2),
   },
-  text: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: color._565E66,
-  },
+  text: typography('SourceSansProSemiBold', 'xSmall', color._565E66),
 });

@@ -5,7 +5,7 @@ import { AttributedTitle } from '#/components/display/AttributedTitle';
 import { Text } from '#/components/display/Text';
 import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -15,7 +15,6 @@ import { selectStoreType } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import { onlyCollects } from '#/utils/stores';
 import type { TargetRecord } from '#/utils/targets/record';
-
 import { widthPercent } from '#/utils/viewport';
 import { useAmountFormatter } from './use-amount-formatter';
 
@@ -177,7 +176,7 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1 },
   text: { fontSize: widthPercent(3.7), lineHeight: widthPercent(5.2), color: color._171717 },
   congrats: { fontFamily: SourceSansProSemiBold, color: color._success },
-  start: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(3.7) },
+  start: typography('SourceSansProSemiBold', 3.7),
   button: {
     alignSelf: 'center',
     width: '80%',

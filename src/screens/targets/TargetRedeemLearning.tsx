@@ -5,9 +5,8 @@ import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { TargetRedeemDescription } from '#/components/loyalty/TargetRedeemDescription';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { LocalisedText } from '#/types/common';
-
 import { heightPercent, widthPercent } from '#/utils/viewport';
 
 interface TargetRedeemLearningProps {
@@ -115,13 +114,7 @@ const styles = StyleSheet.create({
   },
   panel: { padding: widthPercent(4), borderRadius: widthPercent(4), backgroundColor: background },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  title: {
-    flex: 1,
-    fontFamily: DomineBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: { flex: 1, ...typography('DomineBold', 'h6', color._171717) },
   toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   steps: { flexGrow: 0, maxHeight: heightPercent(45) },
   bold: { fontFamily: SourceSansProBold },
@@ -133,9 +126,5 @@ const styles = StyleSheet.create({
     borderRadius: 22,
   },
   outlined: { borderWidth: 1, borderColor: color.THEME_COLOR1 },
-  buttonText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color.THEME_COLOR1,
-  },
+  buttonText: typography('SourceSansProSemiBold', 4, color.THEME_COLOR1),
 });

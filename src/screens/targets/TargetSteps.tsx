@@ -2,7 +2,6 @@ import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBa
 import { useTranslate } from '#/i18n/use-translate';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import type { TargetBarModel } from '#/utils/targets/step-models';
-
 import { ProgressStepDescription } from './ProgressStepDescription';
 
 interface TargetStepsProps {

@@ -11,7 +11,7 @@ import { Spinner } from '#/components/feedback/Spinner';
 import { CardView } from '#/components/layout/CardView';
 import { TargetOcelis } from '#/components/loyalty/TargetOcelis';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -188,11 +188,5 @@ const styles = StyleSheet.create({
     borderRadius: circle / 2,
     backgroundColor: COLOR.ALICE_BLUE,
   },
-  text: {
-    flex: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  text: { flex: 1, ...typography('NotoSansSemiBold', 'bodySmall', COLOR.PRIMARY_TEXT) },
 });

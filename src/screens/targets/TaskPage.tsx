@@ -7,7 +7,7 @@ import { ContainerView } from '#/components/layout/ContainerView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -127,25 +127,11 @@ const styles = StyleSheet.create({
   },
   // Same height and font as the badge beside it.
   tag: { minHeight: widthPercent(6.5) },
-  tagText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-  },
+  tagText: typography('NotoSansRegular', 'xSmall'),
   tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(2) },
   texts: { gap: widthPercent(2) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7.2),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  description: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.6),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansBold', [5, 7.2], COLOR.PRIMARY_TEXT),
+  description: typography('NotoSansRegular', [3.7, 5.6], COLOR.SECONDARY_TEXT),
   foot: {
     paddingHorizontal: widthPercent(4),
     paddingVertical: widthPercent(3),

@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
@@ -127,10 +127,5 @@ const styles = StyleSheet.create({
   },
   line: { flex: 1, width: 2 },
   content: { flex: 1, gap: widthPercent(2), paddingBottom: widthPercent(5) },
-  title: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansSemiBold', [3.7, 5.5], COLOR.SECONDARY_TEXT),
 });

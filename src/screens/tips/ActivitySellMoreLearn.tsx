@@ -8,7 +8,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { AnnouncementsCard } from '#/components/products/promotions/AnnouncementsCard';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag, VideoType } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { views } from '#/hooks/navigation/routes';
@@ -83,19 +83,11 @@ export function ActivitySellMoreLearn() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
   texts: { padding: widthPercent(6) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h3', color._171717),
   wave: { marginLeft: 0 },
   card: { alignSelf: 'center' },
   text: {
     marginTop: widthPercent(2),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._565E66,
+    ...typography('SourceSansProRegular', [4, 5.8], color._565E66),
   },
 });

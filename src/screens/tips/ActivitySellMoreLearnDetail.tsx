@@ -12,13 +12,12 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { ImageModal } from '#/components/media/ImageModal';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import type { LocalisedText } from '#/types/common';
-
 import { widthPercent } from '#/utils/viewport';
 import { useLessonDownload } from './use-lesson-download';
 
@@ -72,12 +71,7 @@ export function ActivitySellMoreLearnDetail() {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
   page: { gap: widthPercent(4), padding: widthPercent(6) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h3', color._171717),
   wave: { marginTop: 0, marginLeft: 0 },
   picture: {
     overflow: 'hidden',
@@ -85,10 +79,5 @@ const styles = StyleSheet.create({
     height: widthPercent(50),
     borderRadius: widthPercent(4),
   },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6.2),
-    color: color._565E66,
-  },
+  text: typography('SourceSansProRegular', [4.2, 6.2], color._565E66),
 });

@@ -8,7 +8,6 @@ import { useContent } from '#/hooks/content/use-content';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 const findPicture = ({ images }: ContentItem, type: string) =>

@@ -6,7 +6,6 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import type { ContentItem } from '#/types/content';
-
 import { extractFileName } from '#/utils/urls';
 
 /** Saves the document of a lesson, once the user lets the app write files. */

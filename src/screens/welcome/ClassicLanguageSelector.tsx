@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { Language } from '#/hooks/language/languages';
 import { useTranslate } from '#/i18n/use-translate';
@@ -122,12 +122,7 @@ export function LanguageSelector({
 }
 
 const styles = StyleSheet.create({
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(8),
-    color: theme.PRIMARY_COLOR,
-  },
+  title: typography('DomineBold', [5.5, 8], theme.PRIMARY_COLOR),
   wave: { marginLeft: 0, marginBottom: widthPercent(2) },
   row: {
     minHeight: 64,
@@ -140,10 +135,10 @@ const styles = StyleSheet.create({
   },
   // Aligns all names on the same side, including those that are written from right to left.
   names: { flex: 1, alignItems: 'flex-start' },
-  name: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.4), color: color._171717 },
+  name: typography('SourceSansProSemiBold', 4.4, color._171717),
   currentName: { color: theme.PRIMARY_COLOR },
-  subName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.6), color: color._565E66 },
+  subName: typography('SourceSansProRegular', 3.6, color._565E66),
   buttonContainer: { width: 'auto', minWidth: widthPercent(26) },
   current: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
-  currentText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  currentText: typography('SourceSansProSemiBold', 4),
 });

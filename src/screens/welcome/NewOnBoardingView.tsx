@@ -3,10 +3,9 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/types/content';
-
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcome } from './use-welcome';
 
@@ -58,18 +57,12 @@ const styles = StyleSheet.create({
   title: {
     marginTop: widthPercent(5),
     textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8.4),
-    color: color._WHITE,
+    ...typography('NotoSansBold', [6, 8.4], color._WHITE),
   },
   message: {
     marginTop: widthPercent(2),
     textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._WHITE,
+    ...typography('NotoSansRegular', [4, 6], color._WHITE),
   },
   activeDot: { ...dot, width: widthPercent(6), backgroundColor: color._WHITE },
   dot: { ...dot, width: widthPercent(2), backgroundColor: color._C3DFF8 },

@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -132,18 +132,8 @@ function Pill({ onClick, isReduceRegisterButtonFontSize, title, testID }: PillPr
 const styles = StyleSheet.create({
   welcome: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1.2, gap: widthPercent(1.5) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: color._WHITE,
-  },
-  subTitle: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._WHITE,
-  },
+  title: typography('DomineBold', 'h3', color._WHITE),
+  subTitle: typography('SourceSansProRegular', [4, 5.8], color._WHITE),
   pictureContainer: { flex: 1, alignItems: 'center' },
   picture: { width: widthPercent(35), height: widthPercent(46) },
   video: {
@@ -155,24 +145,14 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   videoSign: { width: '20%' },
-  videoTitle: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: theme.PRIMARY_COLOR,
-  },
+  videoTitle: { flex: 1, ...typography('SourceSansProSemiBold', [4, 5.8], theme.PRIMARY_COLOR) },
   buttons: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
     gap: widthPercent(3),
   },
-  separator: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    color: color._WHITE,
-  },
+  separator: typography('SourceSansProRegular', 4, color._WHITE),
   pill: {
     minWidth: widthPercent(29),
     maxWidth: widthPercent(32),
@@ -180,10 +160,6 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     backgroundColor: color._WHITE,
   },
-  pillText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.2),
-    color: theme.PRIMARY_COLOR,
-  },
+  pillText: typography('SourceSansProSemiBold', 4.2, theme.PRIMARY_COLOR),
   smallText: { fontSize: widthPercent(3.5) },
 });

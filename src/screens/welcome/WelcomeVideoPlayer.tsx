@@ -5,7 +5,7 @@ import { CloseButton } from '#/components/buttons/CloseButton';
 import { Text } from '#/components/display/Text';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
@@ -69,5 +69,5 @@ const styles = StyleSheet.create({
   },
   full: { width: '100%', height: '100%' },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { flex: 1, fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._BLACK },
+  title: { flex: 1, ...typography('NotoSansBold', 4, color._BLACK) },
 });

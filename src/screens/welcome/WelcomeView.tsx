@@ -10,7 +10,7 @@ import { ReactRadialGradient } from '#/components/display/RadialGradient';
 import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
   button: { minHeight: 54, borderRadius: 27, borderWidth: 1.5, borderColor: color._WHITE },
   login: { backgroundColor: color._WHITE },
   register: { backgroundColor: 'transparent' },
-  buttonText: { fontFamily: NotoSansBold, fontSize: widthPercent(4.4), color: color._WHITE },
+  buttonText: typography('NotoSansBold', 4.4, color._WHITE),
   loginText: { color: theme.PRIMARY_COLOR },
   video: {
     minHeight: 44,
@@ -146,11 +146,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 8,
   },
-  videoText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._WHITE },
-  footer: {
-    textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    color: color._WHITE,
-  },
+  videoText: typography('NotoSansBold', 4, color._WHITE),
+  footer: { textAlign: 'center', ...typography('NotoSansRegular', 3, color._WHITE) },
 });

@@ -7,7 +7,6 @@ import { handleSetGames } from '#/utils/games';
 import { loadForStore } from '../load-for-store';
 import { sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
-
 import { fetchGameFailure, fetchGameSuccess, initGames } from './reducer';
 
 type GameId = ServerGame['Id'];

@@ -9,7 +9,6 @@ import type { DisplayTarget, FirstPositionRecord, ServerList } from '#/types/act
 import { loadForStore } from '../load-for-store';
 import { targetsSuccess } from '../target/reducer';
 import type { AppThunk } from '../thunk';
-
 import {
   getFirstPositionError,
   getFirstPositionSuccess,

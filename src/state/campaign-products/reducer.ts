@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { forgetWithStore } from '../store-change';
 
 /** The products that count towards the campaign that the user has opened. */

@@ -16,7 +16,6 @@ import { getExtraData } from '../product-cart/snapshot';
 import { getContentKey } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
-
 import { checkoutSuccess } from './actions';
 import { reportLostOrder, type Submission, type SubmissionResult, submitOnce } from './submissions';
 

@@ -5,7 +5,6 @@ import { responseStatus } from '#/constants';
 import type { CartLineRecord } from '#/types/carts';
 import type { RewardLineRecord } from '#/types/rewards';
 import type { AppThunk } from '../thunk';
-
 import {
   addToCartSuccess,
   addToRewardCartSuccess,

@@ -1,6 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { RecordId } from '#/types/common';
-
 import { rehydrated } from '../rehydrated';
 import { maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
 import {

@@ -7,7 +7,6 @@ import type { RootState } from '../root-state';
 import { getContentKey, sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { isWithin } from '../unconfirmed-writes/send-without-duplicates';
-
 import { rewardsSettled } from './actions';
 import { maxRetryAgeMs, type ReservedRewards } from './reducer';
 

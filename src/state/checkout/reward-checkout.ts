@@ -8,7 +8,6 @@ import type { OrderHistoryRecord } from '#/types/orders';
 import type { RewardCartItem, RewardOrderRequest } from '#/types/rewards';
 import { getContentKey } from '../send-once';
 import type { AppThunk } from '../thunk';
-
 import { orderResultSeen } from './actions';
 import {
   findLostOrder,

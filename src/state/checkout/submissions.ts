@@ -15,7 +15,6 @@ import {
   type WriteRequest,
 } from '../send-once';
 import type { AppThunk } from '../thunk';
-
 import { maxProcessingMs, maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
 import { isAddedSince, isWithin } from '../unconfirmed-writes/send-without-duplicates';
 import { orderResultSeen, orderSent } from './actions';

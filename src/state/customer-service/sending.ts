@@ -11,7 +11,6 @@ import { CustomerSupportStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/types/common';
 import type { AppThunk } from '../thunk';
-
 import {
   deliverWithoutDuplicates,
   withShortTimeout,

@@ -2,7 +2,6 @@ import { NotificationAPI } from '#/api/endpoints/notifications';
 import { createDeferred } from '#/testing/deferred';
 import { createTestStore } from '#/testing/store';
 import type { NotificationRecord } from '#/types/content';
-
 import * as notifications from './notifications';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });

@@ -9,7 +9,6 @@ import { loadForStore } from '../load-for-store';
 import { showOverlayAction } from '../overlay/actions';
 import { selectLanguage } from '../selectors';
 import type { AppThunk } from '../thunk';
-
 import {
   notificationFilterApiSuccess,
   notificationFilterFailure,

@@ -12,7 +12,6 @@ import { OcelisTaskStatus, responseStatus } from '#/constants';
 import type { OcelisTask, TaskPhoto } from '#/types/activities';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
-
 import {
   deliverWithoutDuplicates,
   type ReceivedEntry,

@@ -1,6 +1,5 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { OcelisTask, TaskPhoto } from '#/types/activities';
-
 import { forgetWithStore } from '../store-change';
 
 export interface OcelisState {

@@ -20,7 +20,6 @@ import { showLoadFailure, showOverlayAction } from '../overlay/actions';
 import { getRouteTypeId } from '../product-cart/category-carts';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
-
 import {
   deliveryEstimateError,
   deliveryEstimateSuccess,

@@ -12,7 +12,6 @@ import { loadForStore } from '../load-for-store';
 import { rewardOrderProducts } from '../product-cart/actions';
 import { changeCart } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
-
 import {
   orderDetailsSuccess,
   orderError,

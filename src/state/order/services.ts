@@ -18,7 +18,6 @@ import type { OrderCreditRecord } from '#/types/orders';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
-
 import {
   orderCreditUpdate,
   orderCreditUpdateError,

@@ -19,7 +19,6 @@ import { splitRulesLoadedAction } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
-
 import {
   estimatedPointsSuccess,
   setSplitRule,

@@ -5,7 +5,6 @@ import {
 } from '#/domain/pricing/promotions/layered';
 import type { CartConfig, CartLineRecord, CashDiscountGroup } from '#/types/carts';
 import type { LayeredStatusRecord } from '#/types/promotions';
-
 import { sumOf, toNumber } from '#/utils/decimals';
 
 type PromotionToasts = Required<

@@ -8,7 +8,6 @@ import type { SmartOrderRecord } from '#/types/carts';
 import { isCurrentStore } from '../current-store';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
-
 import {
   gscafBrainFetchOrderError,
   gscafBrainFetchOrderSuccess,

@@ -8,7 +8,6 @@ import { readCategoryList } from '../digital-order/loading';
 import { loadForStore } from '../load-for-store';
 import { API, type RequestMode } from '../product/types';
 import type { AppThunk } from '../thunk';
-
 import { categoriesFailure, categoriesReset, categoriesSuccess } from './actions';
 import { CategorySampleData } from './sample';
 

@@ -22,7 +22,6 @@ import { extractState, getExtraData } from '../product-cart/snapshot';
 import { categoriesSuccess } from '../product-categories/actions';
 import { allPromotionalProductSuccess, bffPromotionContent } from '../promotion/actions';
 import type { AppThunk } from '../thunk';
-
 import { favouriteProductIdsSuccess, favouriteProductsSuccess } from './actions';
 import {
   type BffLoadResult,
@@ -31,7 +30,6 @@ import {
   processPromotions,
 } from './bff-response';
 import { suggestedOrderSuccessFailureAction } from './suggested-orders';
-
 import { convertProducts, createYielder } from './yielder';
 
 /** A catalogue whose products have the format that carts and screens use. */

@@ -4,7 +4,6 @@ import type {
   ProductCategoryRecord,
   SubCategoryRecord,
 } from '#/types/products';
-
 import { groupByValue } from '#/utils/lists';
 
 type Products = readonly CatalogueProductRecord[];

@@ -17,7 +17,6 @@ import { isDeepEqual } from '#/utils/deep-equal';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure, showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
-
 import {
   brandError,
   brandSuccess,

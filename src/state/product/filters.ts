@@ -8,7 +8,6 @@ import type {
   SubCategoryFilterMap,
   SubCategoryRecord,
 } from '#/types/products';
-
 import { groupByValue } from '#/utils/lists';
 import { filterProductCategoryItems } from '#/utils/products';
 

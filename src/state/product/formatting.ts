@@ -6,7 +6,6 @@ import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { updateFormattedProductsAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
-
 import { convertProducts } from './yielder';
 
 interface FormattingRequest {

@@ -6,7 +6,6 @@ import type {
 } from '#/types/products';
 import { groupByValue } from '#/utils/lists';
 import type { AppThunk } from '../thunk';
-
 import {
   categoriesSuccess,
   productsFiltersBeveragesSuccess,

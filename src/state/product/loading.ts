@@ -15,7 +15,6 @@ import { getExtraData } from '../product-cart/snapshot';
 import { cleanupPromotion } from '../promotion/loading';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
-
 import {
   highlightedSubCategoriesSuccess,
   productsCallApi,

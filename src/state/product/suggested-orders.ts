@@ -12,7 +12,6 @@ import { hasDataStale, hasDataStaleWithMinutes } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
-
 import {
   resetSuggestedOrder,
   suggestedOrderError,

@@ -15,7 +15,6 @@ import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import { type BagCheck, renewBagAction } from '../reward-cart/changes';
 import type { AppThunk } from '../thunk';
-
 import { getRewardPointsAction } from '../user/points';
 import {
   initialPointsBreakdownSuccess,

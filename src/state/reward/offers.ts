@@ -6,7 +6,6 @@ import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import { API } from '../product/types';
 import type { AppThunk } from '../thunk';
-
 import { loyaltyRewardsSuccess } from './reducer';
 import { sampleOffers } from './sample-offers';
 

@@ -8,7 +8,6 @@ import { withLoader } from '../global/with-loader';
 import { showOverlayAction } from '../overlay/actions';
 import { updateAllStoresData } from '../store/actions';
 import type { AppThunk } from '../thunk';
-
 import {
   sendWithoutDuplicates,
   type WriteResult,

@@ -5,7 +5,6 @@ import { loadForStore } from '../load-for-store';
 import { loadInvalidated } from '../loads/reducer';
 import { showOverlayAction } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
-
 import {
   clearRecentSearchNotificationsText,
   recentSearchNotificationsSuccess,

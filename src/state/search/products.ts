@@ -8,7 +8,6 @@ import type { SearchHit } from '../digital-order/types';
 import { loadForStore } from '../load-for-store';
 import { loadInvalidated } from '../loads/reducer';
 import type { AppThunk } from '../thunk';
-
 import {
   clearRecentSearchText,
   recentSearchProductsSuccess,

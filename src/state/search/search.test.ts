@@ -3,7 +3,6 @@ import { createDeferred } from '#/testing/deferred';
 import type { NotificationGroup } from '#/types/content';
 import type { CatalogueProductRecord } from '#/types/products';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
-
 import { createCatalogueStore } from '../product/testing/store';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import {

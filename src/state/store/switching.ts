@@ -2,7 +2,6 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { StoreRecord } from '#/types/stores';
 import type { AppThunk } from '../thunk';
-
 import { changeCurrentStore } from './actions';
 import { emptyProductCart } from './preparing';
 

@@ -8,7 +8,6 @@ import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
-
 import { joinCampaignSuccess, targetsError, targetsSuccess } from './reducer';
 
 interface StoreRequest {

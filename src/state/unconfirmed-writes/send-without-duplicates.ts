@@ -6,7 +6,6 @@ import { parseDay } from '#/utils/dates/parse-date';
 import { selectCustomer } from '../selectors';
 import { getWriteKey, sendOnce, type WriteRequest } from '../send-once';
 import type { AppThunk } from '../thunk';
-
 import {
   maxProcessingMs,
   maxUnconfirmedAgeMs,

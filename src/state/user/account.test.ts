@@ -12,7 +12,6 @@ import { updateCartAction, updateRewardCartAction } from '../checkout/order-cart
 import { isLoadedOrLoading } from '../loads/reducer';
 import { changeCurrentStore } from '../store/actions';
 import { setCurrentStore } from '../store/switching';
-
 import { getAccountAction } from './account';
 import { watchedSuccess } from './actions';
 import { getJiraStatusAction } from './enrolment';

@@ -12,7 +12,6 @@ import { fetchStoreError } from '../store/actions';
 import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
 import type { AppThunk } from '../thunk';
-
 import { getAccountError, getAccountSuccess, getRewardPointSuccess } from './actions';
 import { createSessionCheck } from './session';
 

@@ -11,7 +11,6 @@ import {
   updateStoreWithJiraDetails,
 } from '../store/preparing';
 import type { AppThunk } from '../thunk';
-
 import { createSessionCheck } from './session';
 
 interface EnrolmentRequest extends StoreRequest {

@@ -15,7 +15,6 @@ import { storeImgDeleteSuccess } from '../store/actions';
 import { fetchStoreSuccess, type StoreOptions, type StoreRequest } from '../store/preparing';
 import { createStoreCheck } from '../store/store-check';
 import type { AppThunk } from '../thunk';
-
 import { type AccountRequest, getAccountAction } from './account';
 import {
   storeImageUploadSuccess,
@@ -30,7 +29,6 @@ import {
 import { submitForm } from './form-calls';
 import { renewRemembered } from './remembered';
 import { createSessionCheck } from './session';
-
 import { toFormOutcome, toSendingResult } from './verification';
 
 /** Changes of an account. All fields are sent, even those that only the app needs. */

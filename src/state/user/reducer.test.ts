@@ -1,7 +1,6 @@
 import type { StoreRecord } from '#/types/stores';
 import { changeCurrentStore, storeFetchSuccess, updateAllStorePoint } from '../store/actions';
 import storeReducer from '../store/reducer';
-
 import {
   getAccountSuccess,
   getRewardPointSuccess,

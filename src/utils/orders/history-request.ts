@@ -1,7 +1,6 @@
 import type { Dayjs } from 'dayjs';
 import { DateFormat, FilterConst, type FilterElement, ORDER_MODE, ORDER_STATUS } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
-
 import { RemoveReference } from '../copies';
 import { GetDate } from '../dates/date-texts';
 import dayjs from '../dates/dayjs';

@@ -1,11 +1,9 @@
 import { musthaveTypes, pointDisplayTypes, STATUS, targetTypes } from '#/constants';
 import type { Amount, AssociatedTarget } from '#/types/activities';
 import type { DateInput } from '#/types/common';
-
 import dayjs from '../dates/dayjs';
 import { parseDate } from '../dates/parse-date';
 import { toNumber } from '../decimals';
-
 import {
   getLinearProgressBarStatus,
   isDayOver,

@@ -8,7 +8,6 @@ import { getIterationBadgeText, getVisitStatus } from './badges';
 import type { TargetFormats } from './sales-target';
 import type { TargetState } from './status';
 import type { TargetBarModel } from './step-models';
-
 import { getType } from './titles';
 
 const stepStatuses: Partial<Record<string, TargetState>> = {

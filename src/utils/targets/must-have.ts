@@ -7,7 +7,6 @@ import { getBadgetTextForTargets } from './badges';
 import { getOrderTypeFlags, getOrderTypeText } from './record';
 import type { TargetFormats } from './sales-target';
 import type { TargetBarModel } from './step-models';
-
 import { createStepModel } from './step-models';
 import { getType } from './titles';
 

@@ -1,7 +1,6 @@
 import { pointDisplayTypes, TARGET_ORDER_TYPE, targetTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { SalesTarget, TierStep } from '#/types/activities';
-
 import { hasDateBetween } from '../dates/durations';
 import { toNumber } from '../decimals';
 import { isDayOver } from './status';

@@ -2,7 +2,6 @@ import { type CountryFlags, targetCalculationTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { SalesTarget, TierStep } from '#/types/activities';
 import type { LocalisedText } from '#/types/common';
-
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
 import { isTargetEndDatePassed } from './associated';

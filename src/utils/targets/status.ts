@@ -2,7 +2,6 @@ import type { Dayjs } from 'dayjs';
 import { DateFormat, STATUS, targetTypes } from '#/constants';
 import type { DateInput } from '#/types/common';
 import dayjs from '../dates/dayjs';
-
 import { toNumber } from '../decimals';
 import { getIsLayeredTarget } from './tiers';
 

@@ -4,7 +4,6 @@ import { toNumber } from '../decimals';
 import { formatReachedMoney } from './labels';
 import { getCurrentLevelTier, getTargetLevels } from './levels';
 import type { FormattedTargetData, TargetFormats } from './sales-target';
-
 import { getLinearProgressBarStatus, progressPercentageValue } from './status';
 
 interface Steps {

@@ -1,11 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  DomineRegular,
-  SourceSansProBold,
-  SourceSansProRegular,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 
 /** Styles of pages with a text of the content service, such as a legal document. */
@@ -24,31 +19,18 @@ export const HtmlContentViewStyle = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
-  downloadBtnText: {
-    color: color._WHITE,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-  },
-  textStyle: {
-    color: color._Neutral_Black,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-  },
+  downloadBtnText: typography('SourceSansProRegular', 4.5, color._WHITE),
+  textStyle: typography('SourceSansProRegular', 4.5, color._Neutral_Black),
   buttonStyle: {
     marginHorizontal: widthPercent(6),
     marginVertical: widthPercent(4),
     backgroundColor: theme.PRIMARY_COLOR,
   },
-  btnTextStyle: { color: color._WHITE, fontFamily: SourceSansProBold, fontSize: widthPercent(4.5) },
+  btnTextStyle: typography('SourceSansProBold', 4.5, color._WHITE),
   wavyBorder: { marginVertical: widthPercent(3) },
-  title: {
-    marginTop: widthPercent(5),
-    color: color._Neutral_Black,
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-  },
+  title: { marginTop: widthPercent(5), ...typography('DomineBold', 6, color._Neutral_Black) },
   headerDownloadIcon: { paddingHorizontal: widthPercent(4) },
-  headerTextStyle: { fontFamily: DomineRegular, fontSize: widthPercent(4.5) },
+  headerTextStyle: typography('DomineRegular', 4.5),
   contentNotFoundStyle: {
     minHeight: heightPercent(60),
     alignItems: 'center',

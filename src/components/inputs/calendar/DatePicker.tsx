@@ -8,7 +8,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { PopupWindow } from '#/components/popups/PopupWindow';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { DateFormat } from '#/constants';
 import { optionList } from '#/design-system/components/dropdown/DropdownListItem';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
@@ -198,16 +198,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(1),
   },
   month: { ...centred, flexDirection: 'row', flexShrink: 1, minHeight: rowHeight },
-  monthText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.5) },
+  monthText: typography('SourceSansProSemiBold', 4.5),
   body: { height: 30 + 6 * rowHeight, marginTop: widthPercent(1) },
   week: { flexDirection: 'row', height: 30 },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { ...centred, width: `${shareOfRow(7)}%`, textAlign: 'center' },
-  dayName: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.2), color: color._6C767F },
+  dayName: typography('SourceSansProRegular', 3.2, color._6C767F),
   day: { ...centred, width: 38, height: 38, margin: 3, borderRadius: 19 },
   between: { backgroundColor: color._E5F1FB },
   chosen: { backgroundColor: theme.PRIMARY_COLOR },
-  dayText: { fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
+  dayText: typography('SourceSansProRegular', 4),
   otherDay: { color: color._A2A9AF },
   chosenText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
 });

@@ -9,7 +9,7 @@ import { Spinner } from '#/components/feedback/Spinner';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
@@ -203,51 +203,19 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   header: { ...row, gap, padding: widthPercent(4) },
-  title: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: { flex: 1, ...typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT) },
   page: { flexGrow: 0, flexShrink: 1 },
   content: { gap: widthPercent(5), paddingHorizontal: widthPercent(4) },
   points: { ...row, gap: widthPercent(2) },
-  amount: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(8),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  amount: { flex: 1, ...typography('NotoSansBold', [5.5, 8], COLOR.PRIMARY_TEXT) },
   earn: { ...row, minHeight: 44, gap: widthPercent(1) },
-  earnText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.5),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  earnText: typography('NotoSansSemiBold', 3.5, COLOR.PRIMARY_BLUE),
   section: { gap: widthPercent(2) },
   sectionHeader: { ...row, justifyContent: 'space-between', gap },
-  sectionTitle: {
-    flex: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  sectionTitle: { flex: 1, ...typography('NotoSansBold', 'bodyLarge', COLOR.PRIMARY_TEXT) },
   movement: { ...row, gap, paddingVertical: widthPercent(1.5) },
-  movementTitle: {
-    flex: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  change: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.7),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  movementTitle: { flex: 1, ...typography('NotoSansRegular', [3.7, 5.5], COLOR.PRIMARY_TEXT) },
+  change: typography('NotoSansSemiBold', 3.7, COLOR.SECONDARY_TEXT),
   gain: { color: color._success },
   strip: { gap },
   slot: { width: slot },

@@ -5,7 +5,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { widthPercent } from '#/utils/viewport';
 import { OverlayBox } from '../OverlayBox';
@@ -79,8 +79,6 @@ const styles = StyleSheet.create({
   title: {
     flex: 1,
     textAlign: 'justify',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._171717,
+    ...typography('SourceSansProSemiBold', 4, color._171717),
   },
 });

@@ -3,7 +3,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, type DesignVersion } from '#/constants';
 import { floorFigure } from '#/domain/pricing/currency';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -220,7 +220,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  badgeText: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: color._WHITE },
+  badgeText: typography('NotoSansBold', 4, color._WHITE),
 });
 
 const contractBackgrounds: Partial<Record<DesignVersion, ViewStyle | null>> = {

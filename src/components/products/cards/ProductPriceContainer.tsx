@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { widthPercent } from '#/utils/viewport';
 import { isCase, secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
 import { useShownPrices } from './use-shown-prices';
@@ -80,12 +79,7 @@ const styles = StyleSheet.create({
     columnGap: widthPercent(2),
     marginTop: widthPercent(1),
   },
-  price: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6.2),
-    color: color._171717,
-  },
+  price: typography('NotoSansSemiBold', [4.4, 6.2], color._171717),
   credit: { color: color._DA291C },
   crossed: { fontSize: widthPercent(3.5), textDecorationLine: 'line-through' },
 });

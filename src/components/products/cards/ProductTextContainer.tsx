@@ -3,7 +3,7 @@ import { TapGestureWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { ProductPriceContainer, type ProductPriceContainerProps } from './ProductPriceContainer';
@@ -37,11 +37,5 @@ export function ProductTextContainer({ onPress, style, ...rest }: ProductTextCon
 
 const styles = StyleSheet.create({
   texts: { gap: widthPercent(1), marginEnd: widthPercent(2), marginVertical: widthPercent(2) },
-  name: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    letterSpacing: 0.3,
-    color: color._171717,
-  },
+  name: { ...typography('NotoSansRegular', [4, 6], color._171717), letterSpacing: 0.3 },
 });

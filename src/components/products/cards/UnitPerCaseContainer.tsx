@@ -1,12 +1,10 @@
 import type { TextStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { toPositiveNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/viewport';
 
 interface UnitPerCaseContainerProps {
   data: CatalogueProductRecord;
@@ -17,12 +15,7 @@ interface UnitPerCaseContainerProps {
 }
 
 /** Style of small grey texts beside a price. */
-export const secondaryLabel: TextStyle = {
-  fontFamily: NotoSansRegular,
-  fontSize: widthPercent(3.2),
-  lineHeight: widthPercent(4.8),
-  color: color._565E66,
-};
+export const secondaryLabel: TextStyle = typography('NotoSansRegular', [3.2, 4.8], color._565E66);
 
 /** Returns true if one order unit contains several pieces. */
 export function isCase({ conversionMultiplierToBase }: CatalogueProductRecord): boolean {

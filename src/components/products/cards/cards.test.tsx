@@ -12,7 +12,6 @@ import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { ProductPromotionRecord } from '#/types/promotions';
-
 import { RenderOldDiscountInfo } from './LineDiscountInfo';
 import { ProductInfoCard } from './ProductInfoCard';
 

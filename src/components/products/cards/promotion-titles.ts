@@ -2,7 +2,6 @@ import { PromotionType } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { ProductPromotionRecord } from '#/types/promotions';
-
 import { toNumber } from '#/utils/decimals';
 
 type Translate = TranslationResult['Translate'];

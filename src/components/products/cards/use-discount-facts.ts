@@ -1,7 +1,6 @@
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { getLayeredPromo, hasProductDiscount, hasUnconditionalGift } from './promotion-facts';
 
 /** Returns the data that the discount labels of a product need. */

@@ -2,7 +2,6 @@ import type { CardPriceRecord } from '#/domain/pricing/cart/card-price';
 import { useProductCardPrice } from '#/hooks/catalogue/use-product-card-price';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { toPositiveNumber } from '#/utils/decimals';
 import { isCase } from './UnitPerCaseContainer';
 

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
@@ -118,16 +118,6 @@ const styles = StyleSheet.create({
     padding: widthPercent(4),
   },
   titles: { flex: 1 },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.2),
-    color: color._171717,
-  },
-  description: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  title: typography('SourceSansProSemiBold', [4.5, 6.2], color._171717),
+  description: typography('SourceSansProRegular', [3.6, 5], color._565E66),
 });

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import type { GiftOffer } from '#/domain/pricing/cart/gift-choice';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -187,7 +187,7 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     backgroundColor: COLOR.LIGHT_YELLOW,
   },
-  tagText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.4), color: COLOR.PRIMARY_TEXT },
+  tagText: typography('NotoSansSemiBold', 3.4, COLOR.PRIMARY_TEXT),
   // Keeps the stepper at the end of the row, with or without the tag.
   stepper: {
     flexDirection: 'row',
@@ -207,6 +207,6 @@ const styles = StyleSheet.create({
   },
   openBox: { borderColor: COLOR.PRIMARY_BLUE },
   fullBox: { borderColor: COLOR.PIGMENT_GREEN },
-  quantity: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.PRIMARY_TEXT },
+  quantity: typography('NotoSansSemiBold', 4, COLOR.PRIMARY_TEXT),
   inactiveQuantity: { color: COLOR.SECONDARY_TEXT },
 });

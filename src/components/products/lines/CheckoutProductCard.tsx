@@ -8,12 +8,11 @@ import {
 } from '#/components/products/cards/UnitPerCaseContainer';
 import { useShownPrices } from '#/components/products/cards/use-shown-prices';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { toPositiveNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { ProductCardWrapper } from '../ProductCardWrapper';
@@ -141,5 +140,5 @@ const styles = StyleSheet.create({
   picture: { width: side, height: side },
   left: { flex: 1, gap: widthPercent(1) },
   right: { alignItems: 'flex-end', gap: widthPercent(2) },
-  total: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4.2), color: color._171717 },
+  total: typography('NotoSansSemiBold', 4.2, color._171717),
 });

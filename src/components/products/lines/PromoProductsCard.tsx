@@ -3,7 +3,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { LineGiftRecord } from '#/types/promotions';
 import { widthPercent } from '#/utils/viewport';
@@ -78,9 +78,5 @@ const styles = StyleSheet.create({
     borderRadius: 100,
     backgroundColor: color._Primary_Yellow,
   },
-  pillText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.4),
-    color: color._171717,
-  },
+  pillText: typography('SourceSansProSemiBold', 3.4, color._171717),
 });

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { getQuantityRules } from '#/components/products/quantity/quantity-rules';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CatalogueProductRecord } from '#/types/products';
@@ -65,11 +65,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._F3F5F6,
   },
   short: { backgroundColor: color._FCEBEA },
-  text: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: color._171717,
-  },
+  text: { flex: 1, ...typography('SourceSansProSemiBold', [3.8, 5.4], color._171717) },
 });

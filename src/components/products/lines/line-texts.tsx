@@ -3,11 +3,10 @@ import { Dot } from '#/components/display/Dot';
 import { Text } from '#/components/display/Text';
 import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { toPositiveNumber } from '#/utils/decimals';
 import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
@@ -98,18 +97,8 @@ export const styles = StyleSheet.create({
     columnGap: widthPercent(2),
   },
   firstDot: { marginStart: 0 },
-  title: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  title: typography('NotoSansSemiBold', [3.8, 5.6], color._171717),
   size: { fontSize: widthPercent(3.4), color: color._565E66 },
-  price: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  price: typography('NotoSansSemiBold', 'bodyLarge', color._171717),
   crossed: { textDecorationLine: 'line-through' },
 });

@@ -8,13 +8,12 @@ import { Text } from '#/components/display/Text';
 import { CarouselCard } from '#/components/lists/CarouselCard';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/types/content';
-
 import { getAnnouncementsBannerColors } from '#/utils/banner-colors';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 
@@ -202,14 +201,6 @@ const styles = StyleSheet.create({
   },
   contentWithButton: { minHeight: widthPercent(62) },
   texts: { gap: widthPercent(1.5) },
-  headline: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(6.5),
-  },
-  body: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-  },
+  headline: typography('SourceSansProSemiBold', [5, 6.5]),
+  body: typography('SourceSansProRegular', 'body'),
 });

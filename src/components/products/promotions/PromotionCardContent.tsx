@@ -6,17 +6,12 @@ import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
 import { Text } from '#/components/display/Text';
 import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
 import { color } from '#/components/theme/colors';
-import {
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionContentEntry } from '#/types/promotions';
-
 import { getPromotionBannerColors } from '#/utils/banner-colors';
 import { widthPercent } from '#/utils/viewport';
 import { usePromotionCardContent } from './use-promotion-card-content';
@@ -125,26 +120,12 @@ const styles = StyleSheet.create({
     padding: widthPercent(4),
   },
   texts: { alignItems: 'flex-start' },
-  subTitle: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    letterSpacing: 1,
-    color: color._565E66,
-  },
+  subTitle: { ...typography('SourceSansProSemiBold', 'xSmall', color._565E66), letterSpacing: 1 },
   title: {
     marginVertical: widthPercent(1),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: color._171717,
+    ...typography('SourceSansProRegular', 'bodyLarge', color._171717),
   },
-  description: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  description: typography('SourceSansProRegular', 'small', color._565E66),
   button: { borderRadius: widthPercent(6) },
-  buttonText: { fontFamily: SourceSansProBold, fontSize: widthPercent(3.8) },
+  buttonText: typography('SourceSansProBold', 3.8),
 });

@@ -4,7 +4,6 @@ import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { views } from '#/hooks/navigation/routes';
 import type { PromotionContentEntry } from '#/types/promotions';
-
 import { widthPercent } from '#/utils/viewport';
 import { PromotionCarouselCardItem, type PromotionPress } from './PromotionCarouselCardItem';
 

@@ -12,7 +12,6 @@ import { useAppSelector } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionContentEntry, PromotionRuleRecord } from '#/types/promotions';
-
 import { getPromotionBannerColors } from '#/utils/banner-colors';
 import { widthPercent } from '#/utils/viewport';
 import { PromotionCardContent } from './PromotionCardContent';

@@ -5,7 +5,6 @@ import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-featur
 import type { BasketFlags } from '#/hooks/basket/use-basket-quantity';
 import type { NumericText, RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { widthPercent } from '#/utils/viewport';
 import { AddToBasketWithCount } from './AddToBasketWithCount';
 import { IncrementCounter, type IncrementCounterProps } from './IncrementCounter';

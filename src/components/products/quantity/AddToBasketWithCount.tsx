@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { BASKET_ACTION_STATES } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { onlyCollects } from '#/utils/stores';
@@ -127,5 +127,5 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(1),
     borderRadius: 100,
   },
-  title: { textAlign: 'center', fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.5) },
+  title: { textAlign: 'center', ...typography('NotoSansSemiBold', 3.5) },
 });

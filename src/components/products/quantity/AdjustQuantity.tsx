@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -143,5 +143,5 @@ const styles = StyleSheet.create({
   },
   boxAlone: { marginHorizontal: widthPercent(2) },
   outlined: { borderColor: COLOR.PRIMARY_BLUE },
-  quantity: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4) },
+  quantity: typography('NotoSansSemiBold', 4),
 });

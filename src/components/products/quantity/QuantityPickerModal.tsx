@@ -8,7 +8,7 @@ import { FlatList } from '#/components/lists/FlatList';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -173,12 +173,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(4),
     padding: widthPercent(5),
   },
-  title: {
-    flex: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: { flex: 1, ...typography('NotoSansSemiBold', 4.5, COLOR.PRIMARY_TEXT) },
   row: {
     height: rowHeight,
     alignItems: 'center',
@@ -187,7 +182,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
   },
   chosenRow: { backgroundColor: COLOR.PORCELAIN },
-  value: { fontFamily: NotoSansRegular, fontSize: widthPercent(4), color: COLOR.SECONDARY_TEXT },
+  value: typography('NotoSansRegular', 4, COLOR.SECONDARY_TEXT),
   chosenValue: { fontFamily: NotoSansSemiBold, color: COLOR.PRIMARY_TEXT },
   footer: {
     flexDirection: 'row',
@@ -205,7 +200,7 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(2),
     borderRadius: 100,
   },
-  buttonText: { textAlign: 'center', fontFamily: NotoSansSemiBold, fontSize: widthPercent(4) },
+  buttonText: { textAlign: 'center', ...typography('NotoSansSemiBold', 4) },
   confirm: { borderWidth: 1, borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PRIMARY_BLUE },
   confirmText: { color: COLOR.WHITE },
   remove: { color: COLOR.ERROR },

@@ -2,7 +2,6 @@ import { BASKET_ACTION_STATES, quantityPickerModalMaxValue } from '#/constants';
 import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
 import type { BasketFlags } from '#/hooks/basket/use-basket-quantity';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { toPositiveNumber } from '#/utils/decimals';
 
 export type BasketState = (typeof BASKET_ACTION_STATES)[keyof typeof BASKET_ACTION_STATES];

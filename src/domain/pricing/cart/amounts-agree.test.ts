@@ -15,7 +15,6 @@ import {
   sites,
 } from '../testing/baskets';
 import { checkAll, createRandom, type Random } from '../testing/random';
-
 import { getOrderWareHouseType } from '../warehouse-split';
 import { getProductCardPrice } from './card-price';
 import { getOrderTotal } from './cart-summary';

@@ -8,7 +8,6 @@ import {
 import type { PromotionActionRecord, PromotionRuleRecord } from '#/types/promotions';
 import { GetPromotionalProducts } from '../promotion-rules';
 import { GetOrderProduct } from '../promotions/order-product';
-
 import { getProductCardPrice } from './card-price';
 import { getCartItem } from './cart-products';
 

@@ -11,7 +11,6 @@ import { indexBy } from '../memoize';
 import { getLineAmounts, parseDecimals } from '../money';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
 import { getProductMinimumQuantity } from '../quantities';
-
 import { isBeverage, splitOrder } from '../warehouse-split';
 import { getCartItem, getPricingTerms, priceOneLine } from './cart-products';
 import { getTaxPlaces, noDiscounts } from './priced-lines';

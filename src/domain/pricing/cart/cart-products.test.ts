@@ -6,7 +6,6 @@ import type {
   ProductPromotionRecord,
   PromotionRuleRecord,
 } from '#/types/promotions';
-
 import { GetCartProducts } from './cart-products';
 import { GetPromotionKeysForOrder } from './derived-prices';
 import { getBuyXGetYAmount } from './gift-values';

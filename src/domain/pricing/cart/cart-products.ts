@@ -19,7 +19,6 @@ import { sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { parseDecimals } from '../money';
 import { GetCashDiscountByCart } from '../promotions/cash-discounts';
 import { GetFreeProductsFromYList } from '../promotions/gift-lists';
-
 import { getTaxPlaces, isDeliveredExternally, type LineContext, priceLine } from './priced-lines';
 
 export interface CartPricingInput {

@@ -2,7 +2,6 @@ import { CountrySiteId, SplitType } from '#/constants';
 import type { CartExtraData, CartLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { FreeGoodsRecord } from '#/types/promotions';
-
 import { add } from '#/utils/decimals';
 import { splitOrder } from '../warehouse-split';
 import { type CurrentCart, getCartProductsAndSummary } from './cart-summary';

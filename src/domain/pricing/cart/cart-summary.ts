@@ -13,7 +13,6 @@ import type { FreeGoodsRecord, YListFreeGoodsRecord } from '#/types/promotions';
 import { add, subtract, toNumber } from '#/utils/decimals';
 import { excludeVAT, showContractualDiscount } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
-
 import { IsExternalOrder, isBeverage } from '../warehouse-split';
 import { assembleCart, GetCartProducts, getPricingTerms } from './cart-products';
 import {

@@ -15,7 +15,6 @@ import {
 } from '#/utils/decimals';
 import { indexBy } from '../memoize';
 import type { Lines } from '../promotions/conditions';
-
 import { type ExtraPriceDetails, getLastStep } from '../promotions/discount-chain';
 import {
   GetLayeredCombinationPercentage,

@@ -6,7 +6,6 @@ import type {
   SelectedFreeProductRecord,
   YListFreeGoodsRecord,
 } from '#/types/promotions';
-
 import { sumOf, toNumber } from '#/utils/decimals';
 
 /** Returns the gifts that promotions add automatically, for the whole cart and for single lines. */

@@ -3,7 +3,6 @@ import type { CatalogueProductRecord } from '#/types/products';
 import { add, multiply, sumOf, toPositiveNumber } from '#/utils/decimals';
 import { GetConversionToBasePrice } from '../sale-units';
 import { GetProductTaxByType, TaxType } from '../taxes';
-
 import { CheckIfIncludeEcoTax } from '../warehouse-split';
 
 /** A gift, in any of the records that carry one. */

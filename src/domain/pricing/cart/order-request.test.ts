@@ -3,7 +3,6 @@ import type { CartLineRecord } from '#/types/carts';
 import type { PlaceOrderParameters } from '#/types/orders';
 import type { CatalogueProductRecord, DepositOrderLine } from '#/types/products';
 import type { StoreRecord } from '#/types/stores';
-
 import { GetCartProducts } from './cart-products';
 import { calculateTotalDiscount } from './order-lines';
 import { PreparePlaceOrderRequest, prepareStripeRequest } from './order-request';

@@ -7,12 +7,10 @@ import type {
   PlaceOrderRequestRecord,
 } from '#/types/orders';
 import type { StoreRecord } from '#/types/stores';
-
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
 import { add, convertToFixed, GetTotal, subtract, sumOf, toNumber } from '#/utils/decimals';
 import { getCountryFlags } from '../country-flags';
 import { getLinePlaces, limitVoucher, parseDecimals } from '../money';
-
 import {
   GetCartByDeposits,
   GetCartByProducts,

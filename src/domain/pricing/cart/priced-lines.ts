@@ -16,7 +16,6 @@ import {
   getChainAmounts,
 } from '../promotions/discount-chain';
 import { getDerivedFixedPriceData } from '../promotions/fixed-discounts';
-
 import { getProductPrice } from '../warehouse-split';
 import { GetDerivedPriceData, GetPromotionKeysForOrder } from './derived-prices';
 import { getBuyXGetYAmount } from './gift-values';

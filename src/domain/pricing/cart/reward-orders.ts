@@ -19,7 +19,6 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { FormatPoints, NumberToCurrency } from '../currency';
-
 import { GetLocalDeviceDateTimeFormat } from './order-request';
 
 /** How rewards reach the store. */

@@ -1,6 +1,5 @@
 import type { CartExtraData, OrderableLine } from '#/types/carts';
 import { excludeVAT } from '#/utils/sites';
-
 import { GetCartProducts, getCartItem } from './cart-products';
 import { GetBasketPageSummary, GetBasketSummary } from './summaries';
 

@@ -10,7 +10,6 @@ import {
 import { getCountryFlags } from '../country-flags';
 import { getAmountToPay, getLinePlaces, limitVoucher, parseDecimals, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
-
 import { GetPromotionalDiscountByFreeProduct } from './gift-values';
 import {
   CalculateTaxesFreeProducts,

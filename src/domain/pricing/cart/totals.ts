@@ -15,7 +15,6 @@ import { GetProductPriceAdjustments } from '../adjustments';
 import { getCountryFlags } from '../country-flags';
 import { GetConversionToBasePrice } from '../sale-units';
 import { GetProductTaxByType, TaxType } from '../taxes';
-
 import { getProductPrice, isBeverage } from '../warehouse-split';
 import { GetPromotionalDiscountByFreeProduct, type GiftEntry } from './gift-values';
 

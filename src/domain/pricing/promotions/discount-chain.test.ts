@@ -1,7 +1,6 @@
 import { CountrySiteId } from '#/constants';
 import type { CatalogueProductRecord } from '#/types/products';
 import { GetDerivedPriceData } from '../cart/derived-prices';
-
 import {
   calculateContractualAndOCHPromoDiscounts,
   checkIfZD51IsGreaterThanZD34,

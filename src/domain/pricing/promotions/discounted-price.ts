@@ -14,7 +14,6 @@ import {
 import { showPricesWithOutTax } from '#/utils/sites';
 import { getCountryFlags } from '../country-flags';
 import { getTaxAmounts } from '../taxes';
-
 import { getDiscountByNetPrice } from './discount-chain';
 
 export interface DiscountedPriceInput {

@@ -19,7 +19,6 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
-
 import { countUnits, type Lines } from './conditions';
 import { type ExtraPriceDetails, getStepBeforeZD34 } from './discount-chain';
 import { getLinesWithPromotion } from './layered';

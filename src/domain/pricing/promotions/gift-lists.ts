@@ -7,7 +7,6 @@ import type {
 } from '#/types/promotions';
 import { multiply, sumOf, toNumber } from '#/utils/decimals';
 import { GetConversionToBasePrice } from '../sale-units';
-
 import { getConditionLines, type Lines } from './conditions';
 import {
   countGiftsByCombination,

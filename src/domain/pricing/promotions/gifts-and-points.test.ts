@@ -9,7 +9,6 @@ import type {
   PromotionGift,
   PromotionRuleRecord,
 } from '#/types/promotions';
-
 import { GetFreeProductsFromYList } from './gift-lists';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from './gifts';
 import { GetPointsByCart, GetPointsByProduct } from './points';

@@ -15,7 +15,6 @@ import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decima
 import { isSameId, memoizeFor } from '../memoize';
 import { isForWholeCart, ValidatePromotion } from '../promotion-rules';
 import { GetConversionToBasePrice } from '../sale-units';
-
 import {
   getConditionLines,
   getListedLines,

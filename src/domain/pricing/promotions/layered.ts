@@ -13,7 +13,6 @@ import { percentOf, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { memoizeFor } from '../memoize';
 import { toOrderUnitPrice } from '../product-amounts';
 import { scaleTaxes } from '../taxes';
-
 import { countListedUnits, countUnits, getLineUnits, type Lines } from './conditions';
 import { getMainTaxList } from './discount-chain';
 import { type DiscountedPriceInput, getLayeredPriceData } from './discounted-price';

@@ -1,7 +1,6 @@
 import { CountrySiteId, PromotionType } from '#/constants';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionalProductRecord } from '#/types/promotions';
-
 import { GetOrderProduct } from './order-product';
 
 const cola: CatalogueProductRecord = {

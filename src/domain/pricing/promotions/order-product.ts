@@ -6,7 +6,6 @@ import { getDepositPriceForProduct } from '../deposits';
 import { getProductAmounts, type PriceSettings } from '../product-amounts';
 import { normaliseDiscount } from '../product-prices';
 import { GetProductTaxByType, getTaxType } from '../taxes';
-
 import { GetPromotionOnProduct } from './product-promotions';
 
 interface BuilderSettings extends PriceSettings {

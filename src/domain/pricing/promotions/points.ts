@@ -12,7 +12,6 @@ import type {
 } from '#/types/promotions';
 import { hasDateBetween } from '#/utils/dates/durations';
 import { multiply, sumOf, toPositiveNumber } from '#/utils/decimals';
-
 import {
   getConditionLines,
   getGroupField,

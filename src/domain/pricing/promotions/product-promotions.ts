@@ -14,7 +14,6 @@ import { GetPercentAndValue } from '#/utils/products';
 import { groupBy } from '../memoize';
 import { toOrderUnitPrice } from '../product-amounts';
 import { scaleTaxes } from '../taxes';
-
 import { type ExtraPriceDetails, getMainTaxList } from './discount-chain';
 import { getLayeredPriceData } from './discounted-price';
 import { getLayeredCombinationPricing, getLayeredPricing } from './layered';

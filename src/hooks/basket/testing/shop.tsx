@@ -28,7 +28,6 @@ import { createBuildConfig } from '../../../../backend/build-config';
 import { rangeProducts } from '../../../../backend/catalogue/range';
 import { type RunningBackend, startBackend } from '../../../../backend/server';
 import type { Checkout } from '../order-requests';
-
 import { useDeliveryEstimate } from '../use-delivery-estimate';
 import { useEvaluateCart } from '../use-evaluate-cart';
 import { useOrder } from '../use-order';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
+import { heightPercent } from '#/utils/viewport';
 import { GameBackgroundView } from './GameBackgroundView';
 import { ActivityGameOverlayModal, HowToPlaySheet, LatestWinnersSheet } from './GameSheets';
 import { GamesWebView } from './GamesWebView';
@@ -65,11 +65,5 @@ export function ActivityGameLaunch(screen: GameScreen) {
 
 const styles = StyleSheet.create({
   smallLogo: { height: heightPercent(13), marginTop: 0 },
-  rules: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.8),
-    color: color._WHITE,
-  },
+  rules: { textAlign: 'center', ...typography('SourceSansProRegular', [4.5, 6.8], color._WHITE) },
 });

@@ -3,7 +3,7 @@ import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { Text } from '#/components/display/Text';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -60,7 +60,7 @@ function Section({ section, onSeeAll }: { section: LeaderBoardSection; onSeeAll:
 }
 
 const styles = StyleSheet.create({
-  empty: { padding: widthPercent(4), fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
+  empty: { padding: widthPercent(4), ...typography('SourceSansProRegular', 4) },
   seeAll: { alignItems: 'flex-end', padding: widthPercent(4) },
   failure: { color: color._WHITE },
 });

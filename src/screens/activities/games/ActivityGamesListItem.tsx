@@ -3,11 +3,10 @@ import { Button } from '#/components/buttons/Button';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { GameRecord } from '#/types/activities';
-
 import { widthPercent } from '#/utils/viewport';
 
 interface ActivityGamesListItemProps {
@@ -81,25 +80,10 @@ const styles = StyleSheet.create({
   },
   picture: { width: widthPercent(34) },
   texts: { flex: 1, gap: widthPercent(2), padding: widthPercent(4) },
-  title: { fontFamily: DomineBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
-  description: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._4d5256,
-  },
-  tries: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    color: theme.PRIMARY_COLOR,
-  },
-  closed: {
-    marginTop: 'auto',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._6C767F,
-  },
+  title: typography('DomineBold', 'h5'),
+  description: typography('SourceSansProRegular', 'bodySmall', color._4d5256),
+  tries: typography('SourceSansProSemiBold', 3.8, theme.PRIMARY_COLOR),
+  closed: { marginTop: 'auto', ...typography('SourceSansProSemiBold', 'bodySmall', color._6C767F) },
   button: { borderRadius: widthPercent(25) },
   off: { backgroundColor: color._Disable_Buttons },
   offText: { color: color._Disable_Text },

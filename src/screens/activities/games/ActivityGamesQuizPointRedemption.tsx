@@ -9,7 +9,7 @@ import { RadioButton } from '#/components/inputs/RadioButton';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { useTranslate } from '#/i18n/use-translate';
@@ -105,10 +105,7 @@ const styles = StyleSheet.create({
   question: { marginBottom: widthPercent(8), gap: widthPercent(1) },
   title: {
     marginBottom: widthPercent(2),
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
+    ...typography('SourceSansProSemiBold', 'h5', color._171717),
   },
   footer: { gap: widthPercent(2), padding: widthPercent(6) },
   button: { borderRadius: widthPercent(25) },

@@ -9,12 +9,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import {
-  DomineBold,
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -194,21 +189,11 @@ const styles = StyleSheet.create({
     gap: widthPercent(3),
     marginTop: widthPercent(5),
   },
-  title: {
-    flexShrink: 1,
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(9.5),
-    color: color._WHITE,
-  },
+  title: { flexShrink: 1, textAlign: 'center', ...typography('DomineBold', 'h2', color._WHITE) },
   subTitle: {
     marginTop: widthPercent(2),
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._WHITE,
+    ...typography('SourceSansProRegular', 'h6', color._WHITE),
   },
   winners: {
     alignSelf: 'center',
@@ -221,11 +206,7 @@ const styles = StyleSheet.create({
     borderRadius: 22,
     backgroundColor: color._WHITE,
   },
-  winnersText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: theme.PRIMARY_COLOR,
-  },
+  winnersText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),
   scoreBox: {
     alignSelf: 'center',
     alignItems: 'center',
@@ -237,17 +218,8 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(3),
     backgroundColor: 'rgba(0, 0, 0, 0.35)',
   },
-  scoreLabel: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    color: color._WHITE,
-  },
-  score: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(10),
-    lineHeight: widthPercent(13),
-    color: color._WHITE,
-  },
+  scoreLabel: typography('SourceSansProRegular', 4.5, color._WHITE),
+  score: typography('SourceSansProBold', [10, 13], color._WHITE),
   footer: { paddingHorizontal: widthPercent(6), paddingVertical: widthPercent(4) },
   play: {
     borderWidth: 1.5,
@@ -262,8 +234,6 @@ const styles = StyleSheet.create({
   link: { minHeight: 44, justifyContent: 'center' },
   linkText: {
     textDecorationLine: 'underline',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._WHITE,
+    ...typography('SourceSansProSemiBold', 4, color._WHITE),
   },
 });

@@ -8,12 +8,7 @@ import { Accordion } from '#/components/layout/Accordion';
 import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color } from '#/components/theme/colors';
-import {
-  NotoSansBold,
-  NotoSansRegular,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { GameLeaderBoardType } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
@@ -144,20 +139,8 @@ export function ActivityGameOverlayModal({ onLeave }: { onLeave: () => void }) {
 
 const styles = StyleSheet.create({
   section: { marginTop: widthPercent(4) },
-  group: {
-    marginTop: widthPercent(2),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
-  text: {
-    marginTop: widthPercent(1),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._4d5256,
-  },
+  group: { marginTop: widthPercent(2), ...typography('NotoSansBold', 'h6', color._171717) },
+  text: { marginTop: widthPercent(1), ...typography('NotoSansRegular', [4, 6], color._4d5256) },
   rules: { marginTop: widthPercent(4), marginBottom: widthPercent(6) },
   rows: { paddingBottom: widthPercent(3) },
   row: {
@@ -166,7 +149,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(4),
     paddingVertical: widthPercent(1.5),
   },
-  name: { flexShrink: 1, fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
-  value: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  name: { flexShrink: 1, ...typography('SourceSansProRegular', 4) },
+  value: typography('SourceSansProSemiBold', 4),
   helpline: { alignSelf: 'stretch', marginTop: widthPercent(2) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { LeaderBoardEntry } from '#/api/endpoints/activities';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { GameLeaderBoardType } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
@@ -85,12 +85,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._DEFFEB,
   },
   prizes: { backgroundColor: color._FFE14A },
-  title: {
-    flexShrink: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-  },
+  title: { flexShrink: 1, ...typography('SourceSansProSemiBold', 'h6') },
   row: {
     flexDirection: 'row',
     justifyContent: 'space-between',
@@ -100,6 +95,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color._E0E4E8,
   },
-  name: { flex: 1, fontFamily: SourceSansProRegular, fontSize: widthPercent(4) },
-  value: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  name: { flex: 1, ...typography('SourceSansProRegular', 4) },
+  value: typography('SourceSansProSemiBold', 4),
 });

@@ -4,7 +4,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { afterInteractions } from '#/platform/interactions';
 import type { QuizQuestion, ServerGame } from '#/types/activities';
-
 import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { getRandomNumber } from '#/utils/numbers';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';

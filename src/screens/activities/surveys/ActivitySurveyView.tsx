@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import {
   type ActivityContentItem,
@@ -86,13 +86,7 @@ const styles = StyleSheet.create({
   row: { marginHorizontal: widthPercent(4), marginTop: widthPercent(6) },
   card: { alignItems: 'center', gap: widthPercent(2) },
   picture: { width: widthPercent(28), height: widthPercent(28), marginTop: widthPercent(6) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', 'h5', color._171717) },
   text: {
     textAlign: 'center',
     fontSize: widthPercent(4),

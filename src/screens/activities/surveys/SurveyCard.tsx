@@ -5,7 +5,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
 import { LanguageCodes } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
@@ -121,26 +121,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: widthPercent(2),
   },
-  title: {
-    flexShrink: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  description: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  date: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(2.6),
-    lineHeight: widthPercent(4),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: { flexShrink: 1, ...typography('NotoSansBold', 'xSmall', COLOR.SECONDARY_TEXT) },
+  description: typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT),
+  date: { flexShrink: 1, ...typography('NotoSansSemiBold', [2.6, 4], COLOR.SECONDARY_TEXT) },
   badge: {
     paddingVertical: widthPercent(0.5),
     paddingHorizontal: widthPercent(2),
@@ -148,12 +131,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.LIGHT_PURPLE,
   },
   doneBadge: { backgroundColor: COLOR.PIGMENT_GREEN },
-  badgeText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  badgeText: typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_TEXT),
   doneBadgeText: { color: COLOR.WHITE },
   button: {
     minHeight: 32,
@@ -162,10 +140,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(6),
     backgroundColor: COLOR.PRIMARY_BLUE,
   },
-  buttonText: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(5),
-    color: COLOR.WHITE,
-  },
+  buttonText: typography('NotoSansSemiBold', [3.4, 5], COLOR.WHITE),
 });

@@ -6,7 +6,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { SafeView } from '#/components/layout/SafeView';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -16,7 +16,6 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { WebView } from '#/platform/web-view';
 import { getParameters } from '#/utils/dialogs';
-import { widthPercent } from '#/utils/viewport';
 import { ActivityResult } from '../ActivityResult';
 import { usePointsText } from '../earned-points';
 import { useSurveyWebView } from './use-survey-web-view';
@@ -93,18 +92,9 @@ function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> 
 const styles = StyleSheet.create({
   page: { backgroundColor: color._WHITE },
   body: { flex: 1 },
-  message: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(7),
-    lineHeight: widthPercent(9.5),
-    color: color._WHITE,
-  },
+  message: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h2', color._WHITE) },
   secondMessage: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._WHITE,
+    ...typography('SourceSansProRegular', [4, 5.8], color._WHITE),
   },
 });

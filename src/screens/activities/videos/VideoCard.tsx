@@ -5,7 +5,7 @@ import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface VideoCardProps {
@@ -73,9 +73,6 @@ const styles = StyleSheet.create({
   icon: { fontSize: widthPercent(15), color: color._WHITE },
   title: {
     paddingVertical: widthPercent(2),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
+    ...typography('SourceSansProRegular', 'body', color._171717),
   },
 });

@@ -7,7 +7,7 @@ import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { VideoPlayer } from '#/components/media/VideoPlayer';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { TAG_VARIANT } from '#/components/theme/ui-constants';
 import { Button } from '#/design-system/components/Button';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -80,16 +80,6 @@ const styles = StyleSheet.create({
   content: { gap: widthPercent(4), padding: widthPercent(4) },
   film: { overflow: 'hidden', borderRadius: widthPercent(4) },
   badge: { position: 'relative', alignSelf: 'flex-start', marginTop: 0, marginEnd: 0 },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(8),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansBold', [5.5, 8], COLOR.PRIMARY_TEXT),
+  text: typography('NotoSansRegular', [3.8, 5.8], COLOR.SECONDARY_TEXT),
 });

@@ -10,7 +10,7 @@ import { FilterSelector } from '#/components/filters/FilterSelector';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { NotoSansRegular, typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -148,13 +148,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
   blue: { backgroundColor: COLOR.PRIMARY_BLUE },
   content: { flex: 1, backgroundColor: COLOR.WHITE },
-  title: {
-    padding: widthPercent(4),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: { padding: widthPercent(4), ...typography('NotoSansBold', 'h6', color._171717) },
   chips: { gap: widthPercent(2), paddingHorizontal: widthPercent(4), paddingBottom: 8 },
   rows: { paddingHorizontal: widthPercent(4) },
   row: { minHeight: 56, borderBottomWidth: 1, borderBottomColor: color._E6E8EA },

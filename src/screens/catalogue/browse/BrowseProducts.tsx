@@ -4,7 +4,7 @@ import { ListLoader } from '#/components/feedback/waiting';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { PRODUCT_TAB_TYPE } from '#/constants';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -133,12 +133,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._E5F1FB,
   },
-  infoText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  infoText: typography('NotoSansRegular', 'small', color._171717),
   titles: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -147,18 +142,6 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(4),
     paddingHorizontal: widthPercent(4),
   },
-  title: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  subTitle: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.5),
-    color: color._565E66,
-  },
+  title: { flexShrink: 1, ...typography('NotoSansSemiBold', 'body', color._171717) },
+  subTitle: { flexShrink: 1, ...typography('NotoSansRegular', [3.2, 4.5], color._565E66) },
 });

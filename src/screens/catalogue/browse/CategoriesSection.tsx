@@ -7,14 +7,13 @@ import { Text } from '#/components/display/Text';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ListLoader } from '#/components/feedback/waiting';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ProductCategoryRecord } from '#/types/products';
-
 import { getMessageFromTemplate } from '#/utils/texts';
 import { shareOfRow, widthPercent } from '#/utils/viewport';
 import { useBrowseOpener } from './use-browse-opener';
@@ -123,13 +122,7 @@ function MoreButton({ count, isExpanded, onPress, testID }: MoreButtonProps) {
 
 const styles = StyleSheet.create({
   category: { paddingTop: widthPercent(5), paddingHorizontal: widthPercent(4) },
-  title: {
-    marginBottom: widthPercent(3),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
-  },
+  title: { marginBottom: widthPercent(3), ...typography('NotoSansBold', 'h6', color._171717) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(4) },
   item: { width: widthPercent(shareOfRow(2, 88)) },
   card: {
@@ -147,5 +140,5 @@ const styles = StyleSheet.create({
     minHeight: 48,
     marginTop: widthPercent(1),
   },
-  moreText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.8), color: color._0073DA },
+  moreText: typography('NotoSansSemiBold', 3.8, color._0073DA),
 });

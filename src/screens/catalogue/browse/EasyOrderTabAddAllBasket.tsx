@@ -3,7 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { Icon } from '#/components/display/Icon';
 import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
@@ -50,5 +50,5 @@ const styles = StyleSheet.create({
     borderTopColor: color._E6E8EA,
     backgroundColor: color._WHITE,
   },
-  text: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+  text: typography('NotoSansSemiBold', 4, color._WHITE),
 });

@@ -3,7 +3,7 @@ import { ImageTitleCard } from '#/components/buttons/ShopCard';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface FilterOptionProps {
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
   },
   selected: { borderColor: color._0073DA, backgroundColor: color._E5F1FB },
   disabled: { borderColor: color._E6E8EA, backgroundColor: color._F4F5F6 },
-  chipText: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.6), color: color._171717 },
+  chipText: typography('NotoSansRegular', 3.6, color._171717),
   selectedText: { fontFamily: NotoSansSemiBold, color: color._004C97 },
   disabledText: { color: color._A2A9AF },
   card: {
@@ -84,9 +84,5 @@ const styles = StyleSheet.create({
   selectedCard: { borderColor: color._0073DA, backgroundColor: color._E5F1FB },
   cardContent: { padding: widthPercent(2), backgroundColor: 'transparent' },
   picture: { width: widthPercent(17), height: widthPercent(17) },
-  cardTitle: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(4.5),
-  },
+  cardTitle: typography('NotoSansSemiBold', [3.2, 4.5]),
 });

@@ -1,7 +1,6 @@
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
 import type { FilterElement } from '#/constants';
 import type { FilterUpdate } from '#/hooks/ui/multi-filter';
-
 import { heightPercent } from '#/utils/viewport';
 import { getSelectionButtonProps } from '../selection-sections';
 import {

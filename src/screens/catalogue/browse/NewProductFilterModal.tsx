@@ -19,7 +19,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { RecordId } from '#/types/common';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import type { BrowseSheetProps } from './BrowseSheets';
-
 import { FilterCard, FilterChip } from './FilterOptions';
 import { useNewBrowseCatalogFilters } from './use-new-browse-catalog-filters';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { NoFilterResult } from '#/components/filters/NoFilterResult';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { SearchProduct } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(20),
     paddingHorizontal: widthPercent(4),
   },
-  title: { fontFamily: NotoSansBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
+  title: typography('NotoSansBold', 'h5'),
   button: { paddingHorizontal: widthPercent(8) },
-  text: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._WHITE },
+  text: typography('NotoSansSemiBold', 4, color._WHITE),
 });

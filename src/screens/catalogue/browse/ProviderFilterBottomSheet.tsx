@@ -8,7 +8,6 @@ import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/types/common';
 import type { CategoryConfigurationRecord } from '#/types/products';
-
 import { widthPercent } from '#/utils/viewport';
 import { NewProviderCard } from '../NewProviderCard';
 

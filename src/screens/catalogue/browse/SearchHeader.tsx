@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { StatusBarBackground } from '#/components/header/StatusBarBackground';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useOpenSearch } from '#/hooks/catalogue/use-open-search';
 import { useUnsavedChangesAction } from '#/hooks/catalogue/use-unsaved-changes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -108,10 +108,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   plainBar: { borderColor: color._WHITE },
-  placeholder: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    color: color._565E66,
-  },
+  placeholder: { flexShrink: 1, ...typography('NotoSansRegular', 3.6, color._565E66) },
 });

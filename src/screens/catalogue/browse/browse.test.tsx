@@ -5,7 +5,6 @@ import { setCountry } from '#/testing/country';
 import { renderHookInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { type BrowseParams, readFilters } from './browse-params';
 import { filterCatalogue, getOfferedValues, toggleFilter } from './filter-rules';
 import { getFilteredBrands } from './use-brand-section';

@@ -8,7 +8,6 @@ import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import { sortByValue } from '#/utils/sorting';
 import type { BrowseFilters } from './browse-params';
-
 import { getOfferedValues, toggleFilter } from './filter-rules';
 import { countFilters } from './use-product-filter-tabs';
 

@@ -3,7 +3,6 @@ import { PRODUCT_TAB_TYPE, resetFilters } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
 import type { ScreenProps } from '#/hooks/navigation/types';
-
 import { startStopwatch } from '#/utils/stopwatch';
 import { type BrowseFilters, type BrowseParams, readFilters } from './browse-params';
 import { countFilters, type FilterTab } from './use-product-filter-tabs';

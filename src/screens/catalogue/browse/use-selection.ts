@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { FilterElement } from '#/constants';
 import type { FilterUpdate } from '#/hooks/ui/multi-filter';
-
 import { clearFilterSelections } from '#/utils/orders/filter-sections';
 
 /** The rows of a selection sheet, with the marked one. */

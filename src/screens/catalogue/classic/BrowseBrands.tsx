@@ -7,7 +7,7 @@ import { PageLoader } from '#/components/feedback/waiting';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -177,10 +177,7 @@ const styles = StyleSheet.create({
   section: { marginTop: widthPercent(5) },
   title: {
     marginHorizontal: widthPercent(4),
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.8),
-    lineHeight: widthPercent(6.5),
-    color: theme.PRIMARY_TEXT_COLOR,
+    ...typography('SourceSansProSemiBold', [4.8, 6.5], theme.PRIMARY_TEXT_COLOR),
   },
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: widthPercent(2) },
   largePicture: { height: widthPercent(32), borderRadius: widthPercent(4) },

@@ -6,7 +6,6 @@ import { views } from '#/hooks/navigation/routes';
 import type { CatalogueTab, ScreenParams } from '#/hooks/navigation/screen-params';
 import type { ScreenProps } from '#/hooks/navigation/types';
 import type { RecordId } from '#/types/common';
-
 import { DefaultCategorySelectionView } from './DefaultCategorySelectionView';
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 

@@ -4,7 +4,7 @@ import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { DomineRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ProductsType } from '#/constants';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProduct } from '#/hooks/catalogue/use-product';
@@ -71,9 +71,6 @@ const styles = StyleSheet.create({
   title: {
     marginVertical: widthPercent(2),
     textAlign: 'center',
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8),
-    color: theme.PRIMARY_TEXT_COLOR,
+    ...typography('DomineRegular', 'h3', theme.PRIMARY_TEXT_COLOR),
   },
 });

@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
@@ -148,18 +148,8 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   header: { gap: widthPercent(1), padding: widthPercent(4) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: theme.PRIMARY_COLOR,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._171717,
-  },
+  title: typography('DomineBold', 'h5', theme.PRIMARY_COLOR),
+  text: typography('SourceSansProRegular', [3.6, 5], color._171717),
   row: {
     flexDirection: 'row',
     alignItems: 'center',
@@ -177,13 +167,8 @@ const styles = StyleSheet.create({
   },
   picture: { width: 34, height: 34 },
   texts: { flex: 1, alignItems: 'flex-start' },
-  name: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  date: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.4), color: color._565E66 },
+  name: typography('SourceSansProSemiBold', 'body', color._171717),
+  date: typography('SourceSansProRegular', 3.4, color._565E66),
   pill: {
     paddingHorizontal: widthPercent(2),
     borderRadius: widthPercent(3),

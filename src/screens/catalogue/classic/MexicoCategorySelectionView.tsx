@@ -23,7 +23,6 @@ import { widthPercent } from '#/utils/viewport';
 import { CategorySelectionCard } from '../CategorySelectionCard';
 import { useChosenRoute } from '../use-chosen-route';
 import type { CategorySelectionParams } from './CategorySelectionView';
-
 import { SuggestedOrderBottomSheet } from './SuggestedOrderBottomSheet';
 import { SuggestedOrderItem } from './SuggestedOrderItem';
 import { useCategorySelection } from './use-category-selection';

@@ -7,7 +7,6 @@ import { ProductComponentName } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { widthPercent } from '#/utils/viewport';
 
 interface ReturnProductInfoCardProps {

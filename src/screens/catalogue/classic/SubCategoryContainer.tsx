@@ -3,7 +3,7 @@ import { SVGButton } from '#/components/buttons/SVGButton';
 import { Spinner } from '#/components/feedback/Spinner';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { growthBookFeatureFlags, ProductsType } from '#/constants';
 import { getSelectedCategoryIndex } from '#/domain/pricing/category-order';
 import { isSameId } from '#/domain/pricing/memoize';
@@ -174,10 +174,7 @@ const styles = StyleSheet.create({
   },
   swapText: {
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(4.5),
-    color: theme.PRIMARY_COLOR,
+    ...typography('SourceSansProRegular', [3.4, 4.5], theme.PRIMARY_COLOR),
   },
   activeDot: { width: widthPercent(2.5), height: widthPercent(2.5) },
   dot: { backgroundColor: color._C4CBD2 },

@@ -3,7 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { DomineRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/viewport';
 
@@ -59,12 +59,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._FFFCED,
   },
   texts: { flex: 1, gap: widthPercent(3) },
-  title: {
-    fontFamily: DomineRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: theme.PRIMARY_COLOR,
-  },
+  title: typography('DomineRegular', 'h6', theme.PRIMARY_COLOR),
   button: {
     alignSelf: 'flex-start',
     paddingHorizontal: widthPercent(5),

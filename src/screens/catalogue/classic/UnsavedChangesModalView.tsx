@@ -8,7 +8,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { Icon } from '#/design-system/components/Icon';
 import { findById } from '#/domain/pricing/memoize';
@@ -111,20 +111,8 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(8),
     backgroundColor: color._FFF9DB,
   },
-  title: {
-    textAlign: 'center',
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5.2),
-    color: color._171717,
-  },
+  title: { textAlign: 'center', ...typography('NotoSansBold', 'h5', color._171717) },
+  text: { textAlign: 'center', ...typography('NotoSansRegular', [3.6, 5.2], color._171717) },
   list: { flex: 1, marginTop: widthPercent(4) },
   products: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
   product: { marginTop: 0, marginHorizontal: 0 },

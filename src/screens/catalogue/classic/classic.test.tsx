@@ -5,7 +5,6 @@ import { views } from '#/hooks/navigation/routes';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { MexicoCategorySelectionView } from './MexicoCategorySelectionView';
 import { otherKindEntryId, SubCategoryContainer } from './SubCategoryContainer';
 import { useCategorySelection } from './use-category-selection';

@@ -14,7 +14,6 @@ import { useAppStore } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
 import type { CategoryConfigurationRecord } from '#/types/products';
 import type { ExpressOrderRow } from '../use-express-order';
-
 import { useMexicoSuggestedOrder } from '../use-mexico-suggested-order';
 
 interface ChosenCategory {

@@ -4,7 +4,7 @@ import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { PageLoader } from '#/components/feedback/waiting';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { OrderView, ProductsType, SortingScreenType } from '#/constants';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
@@ -118,10 +118,7 @@ const styles = StyleSheet.create({
   intro: {
     marginTop: widthPercent(4),
     marginHorizontal: widthPercent(4),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
+    ...typography('SourceSansProRegular', 'body', color._565E66),
   },
   halves: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   picture: {

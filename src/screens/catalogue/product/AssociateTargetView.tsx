@@ -7,7 +7,7 @@ import {
   QuickActionTargetsCarousel,
 } from '#/components/loyalty/QuickActionTargets';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -110,10 +110,7 @@ const styles = StyleSheet.create({
   section: { gap: widthPercent(2), marginTop: widthPercent(4) },
   title: {
     marginHorizontal: widthPercent(4),
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
+    ...typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
   },
   row: { gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
 });

@@ -12,7 +12,7 @@ import {
 } from '#/components/products/cards/promotion-facts';
 import { UnitPerCaseContainer } from '#/components/products/cards/UnitPerCaseContainer';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
@@ -79,18 +79,8 @@ function Discounts({ data, translate, config }: ProductDescriptionCardProps) {
 
 const styles = StyleSheet.create({
   card: { gap: widthPercent(1), padding: widthPercent(4), backgroundColor: color._WHITE },
-  name: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._565E66,
-  },
+  name: typography('NotoSansSemiBold', 'h5', color._171717),
+  text: typography('NotoSansRegular', [4, 6], color._565E66),
   description: { marginTop: widthPercent(3), color: color._171717 },
   badge: { borderRadius: widthPercent(100), paddingHorizontal: widthPercent(3) },
 });

@@ -5,7 +5,6 @@ import { PromotionCardContent } from '#/components/products/promotions/Promotion
 import { selectedPromotionStyle } from '#/components/products/promotions/promotion-looks';
 import type { RecordId } from '#/types/common';
 import type { PromotionContentEntry } from '#/types/promotions';
-
 import { getPromotionBannerColors } from '#/utils/banner-colors';
 import { widthPercent } from '#/utils/viewport';
 

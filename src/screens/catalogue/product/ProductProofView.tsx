@@ -12,7 +12,7 @@ import { ImageModal } from '#/components/media/ImageModal';
 import { PromotionCarouselCard } from '#/components/products/promotions/PromotionCarouselCard';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { COLOR, color, theme } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, ProductProofView as texts } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -149,19 +149,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
   },
   dot: { color: color._DA291C },
-  soldOutText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._6C767F,
-  },
+  soldOutText: typography('NotoSansRegular', 'small', color._6C767F),
   promotions: {
     marginTop: widthPercent(4),
     marginHorizontal: widthPercent(4),
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_TEXT,
+    ...typography('NotoSansSemiBold', 'small', COLOR.PRIMARY_TEXT),
   },
   order: {
     padding: widthPercent(4),

@@ -4,7 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { getProductTitle } from '#/components/products/product-title';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
@@ -87,18 +87,8 @@ const styles = StyleSheet.create({
     backgroundColor: color._FFF9DB,
   },
   chosenCard: { borderColor: color._success, backgroundColor: color._WHITE },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.6),
-    lineHeight: widthPercent(6.4),
-    color: color._171717,
-  },
-  gift: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.9),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  title: typography('SourceSansProSemiBold', [4.6, 6.4], color._171717),
+  gift: typography('SourceSansProRegular', [3.9, 5.6], color._171717),
   row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
@@ -114,11 +104,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._Primary_Yellow,
   },
   chosenPill: { backgroundColor: color._DEFFEB },
-  pillText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    color: color._171717,
-  },
+  pillText: typography('SourceSansProSemiBold', 3.8, color._171717),
   buttonContainer: { width: 'auto' },
   button: { minHeight: 44, paddingHorizontal: widthPercent(6), borderRadius: widthPercent(25) },
   outlined: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },

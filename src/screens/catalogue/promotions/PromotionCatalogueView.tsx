@@ -5,7 +5,7 @@ import { ProductList, ProductListSummary } from '#/components/products/ProductLi
 import { PromotionCarouselCard } from '#/components/products/promotions/PromotionCarouselCard';
 import type { PromotionPress } from '#/components/products/promotions/PromotionCarouselCardItem';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { SortingScreenType } from '#/constants';
 import { listGiftChoices } from '#/domain/pricing/cart/gift-choice';
 import { useProductLoader } from '#/hooks/catalogue/use-product-api';
@@ -88,9 +88,6 @@ const styles = StyleSheet.create({
   title: {
     marginTop: widthPercent(4),
     marginHorizontal: widthPercent(4),
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.8),
-    lineHeight: widthPercent(6.5),
-    color: color._171717,
+    ...typography('SourceSansProSemiBold', [4.8, 6.5], color._171717),
   },
 });

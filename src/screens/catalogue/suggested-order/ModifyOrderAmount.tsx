@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { InputField } from '#/components/inputs/InputField';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/viewport';
 
@@ -48,18 +48,8 @@ export function ModifyOrderAmount({ translate, onApply }: ModifyOrderAmountProps
 
 const styles = StyleSheet.create({
   block: { gap: widthPercent(3) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(4.8),
-    lineHeight: widthPercent(6.8),
-    color: theme.PRIMARY_COLOR,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.2),
-    color: color._565E66,
-  },
+  title: typography('DomineBold', [4.8, 6.8], theme.PRIMARY_COLOR),
+  text: typography('SourceSansProRegular', [3.8, 5.2], color._565E66),
   button: { borderRadius: widthPercent(25), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
   disabledButton: { backgroundColor: color._E0E4E8 },
   disabledText: { color: color._565E66 },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { buildConfig } from '#/platform/build-config';
@@ -50,13 +50,7 @@ const styles = StyleSheet.create({
     // Keeps the texts readable above those of the order below.
     backgroundColor: 'rgba(255, 255, 255, 0.95)',
   },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', [4, 6], color._171717) },
   link: { textDecorationLine: 'underline' },
-  title: { fontFamily: SourceSansProBold, fontSize: widthPercent(5), lineHeight: widthPercent(7) },
+  title: typography('SourceSansProBold', 'h5'),
 });

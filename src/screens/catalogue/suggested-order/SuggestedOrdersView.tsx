@@ -13,7 +13,7 @@ import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
 import { AddAllBar } from '#/components/products/suggestions/AddAllBar';
 import { AddAllPopups } from '#/components/products/suggestions/AddAllPopups';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId, ExpressOrderPopUpType, ProductsType } from '#/constants';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -178,18 +178,8 @@ const styles = StyleSheet.create({
   content: { paddingBottom: widthPercent(21) },
   header: { gap: widthPercent(4), padding: widthPercent(4) },
   heading: { gap: widthPercent(1) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: theme.PRIMARY_COLOR,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
-  },
+  title: typography('DomineBold', 'h4', theme.PRIMARY_COLOR),
+  text: typography('SourceSansProRegular', 'body', color._565E66),
   categories: { marginHorizontal: 0 },
   wave: { marginTop: 0, marginLeft: 0 },
   footer: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },

@@ -1,10 +1,9 @@
 import type { Ref } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
 
 interface FloatingPayButtonProps {
   /** Ref of the box around the button, whose place on the screen is measured. */
@@ -54,5 +53,5 @@ export function FloatingPayButton({
 
 const styles = StyleSheet.create({
   texts: { justifyContent: 'space-between' },
-  amount: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(5) },
+  amount: typography('SourceSansProSemiBold', 5),
 });

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
@@ -108,11 +108,7 @@ const styles = StyleSheet.create({
   section: { flex: 1 },
   page: { flex: 1, marginTop: widthPercent(2) },
   footer: { marginHorizontal: widthPercent(6) },
-  notice: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-  },
+  notice: typography('SourceSansProRegular', [4, 6]),
   link: { color: theme.PRIMARY_COLOR },
   button: { marginVertical: widthPercent(6) },
   floating: {

@@ -5,7 +5,7 @@ import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountC
 import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
 import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
 import { color } from '#/components/theme/colors';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { SplitOrderType } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -54,12 +54,7 @@ export function SectionHeader({
 
 const styles = StyleSheet.create({
   header: { gap: widthPercent(3), paddingTop: widthPercent(5), backgroundColor: color._WHITE },
-  title: {
-    marginHorizontal: widthPercent(4),
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(8),
-  },
+  title: { marginHorizontal: widthPercent(4), ...typography('DomineBold', [5.5, 8]) },
   part: { marginHorizontal: widthPercent(4) },
   wave: { width: widthPercent(92), marginTop: 0, marginLeft: widthPercent(4) },
 });

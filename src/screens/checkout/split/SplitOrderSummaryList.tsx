@@ -6,7 +6,7 @@ import { Accordion } from '#/components/layout/Accordion';
 import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProBold } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { SplitOrderType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { widthPercent } from '#/utils/viewport';
@@ -115,7 +115,7 @@ export function SplitOrderSummaryList(props: SplitOrderSummaryListProps) {
 
 const styles = StyleSheet.create({
   content: { gap: widthPercent(2), padding: widthPercent(4), backgroundColor: color._WHITE },
-  title: { fontFamily: DomineBold, fontSize: widthPercent(5.5) },
+  title: typography('DomineBold', 5.5),
   wave: { marginLeft: 0, marginTop: 0 },
   total: { fontFamily: SourceSansProBold },
   end: { height: widthPercent(3), backgroundColor: color._Dull_Grey },

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { PaymentMode } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -68,9 +68,7 @@ const styles = StyleSheet.create({
   title: {
     // Same indentation as the options.
     marginHorizontal: widthPercent(6),
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6),
+    ...typography('SourceSansProSemiBold', [4.4, 6]),
   },
   option: {
     flexDirection: 'row',
@@ -82,5 +80,5 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
   },
-  optionTitle: { flex: 1, fontFamily: SourceSansProRegular, fontSize: widthPercent(4.5) },
+  optionTitle: { flex: 1, ...typography('SourceSansProRegular', 4.5) },
 });

@@ -9,7 +9,7 @@ import { SelectionCard } from '#/components/inputs/SelectionCard';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import type { PaymentMethodOption } from '../records';
@@ -134,11 +134,7 @@ function ChoiceSheet({ isOpen, options, value, onClose, onConfirm }: ChoiceSheet
 
 const styles = StyleSheet.create({
   field: { gap: widthPercent(2) },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6),
-  },
+  title: typography('SourceSansProSemiBold', [4.4, 6]),
   error: { color: color._error },
   missing: { borderColor: color._error },
   fixed: { backgroundColor: color._F3F5F6 },

@@ -1,11 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 
 const styles = StyleSheet.create({
-  title: { fontFamily: NotoSansRegular, fontSize: widthPercent(3.5), color: COLOR.RAVEN },
-  value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WOODSMOKE },
+  title: typography('NotoSansRegular', 3.5, COLOR.RAVEN),
+  value: typography('NotoSansSemiBold', 4, COLOR.WOODSMOKE),
 });
 
 export const newSummaryLook = {

@@ -5,7 +5,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Accordion } from '#/components/layout/Accordion';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { EasyOrderGroup } from '#/hooks/basket/use-basket-suggestion-check';
 import { widthPercent } from '#/utils/viewport';
 import { AddAllToBasket } from './AddAllToBasket';
@@ -82,18 +82,8 @@ const styles = StyleSheet.create({
   titles: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   picture: { width: 40, height: 40 },
   texts: { flex: 1 },
-  title: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  date: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansSemiBold', [4, 6], COLOR.PRIMARY_TEXT),
+  date: typography('NotoSansRegular', [3.4, 5], COLOR.SECONDARY_TEXT),
   body: { gap: widthPercent(3), paddingVertical: widthPercent(3) },
   actions: {
     flexDirection: 'row',

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTranslate } from '#/i18n/use-translate';
 import type { SuggestedOrderLine } from '#/types/carts';
@@ -49,11 +49,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(25),
     backgroundColor: COLOR.WHITE,
   },
-  label: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  label: { flexShrink: 1, ...typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_BLUE) },
 });

@@ -6,7 +6,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { AccordionProductList } from './AccordionProductList';
 import { AddAllToBasket } from './AddAllToBasket';
@@ -100,19 +100,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
   },
   titles: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  title: {
-    flexShrink: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: { flexShrink: 1, ...typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT) },
   actions: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   info: {
     paddingVertical: widthPercent(5),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
+    ...typography('NotoSansRegular', [4, 6], COLOR.PRIMARY_TEXT),
   },
 });

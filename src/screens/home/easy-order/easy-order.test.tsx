@@ -4,7 +4,6 @@ import { initialState } from '#/state/product-cart/initial-state';
 import { renderInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { AddAllToBasket } from './AddAllToBasket';
 import { EasyAndFrequentOrder } from './EasyAndFrequentOrder';
 

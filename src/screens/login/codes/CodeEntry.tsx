@@ -9,7 +9,7 @@ import { InputError } from '#/components/inputs/InputError';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { boldRegex, codeVerificationLength } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
@@ -201,13 +201,8 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
 const styles = StyleSheet.create({
   texts: { gap: widthPercent(2), marginBottom: widthPercent(4) },
   body: { gap: widthPercent(2) },
-  heading: { fontFamily: DomineBold, fontSize: widthPercent(5.5), lineHeight: widthPercent(7.5) },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: theme.LABLE_COLOR,
-  },
+  heading: typography('DomineBold', 'h4'),
+  text: typography('SourceSansProRegular', [4, 5.8], theme.LABLE_COLOR),
   row: {
     minHeight: 44,
     flexDirection: 'row',
@@ -216,11 +211,7 @@ const styles = StyleSheet.create({
     alignContent: 'center',
     gap: widthPercent(1.5),
   },
-  link: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  link: typography('SourceSansProSemiBold', 4),
   waitingLink: { color: color._Disable_Text },
-  notice: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.7),
-    color: color._success,
-  },
+  notice: typography('SourceSansProRegular', 3.7, color._success),
 });

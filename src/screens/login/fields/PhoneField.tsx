@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { phoneNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -98,9 +98,6 @@ const styles = StyleSheet.create({
     // Keeps the text close to the field that it belongs to.
     marginTop: widthPercent(-2.5),
     marginBottom: widthPercent(4),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.4),
-    color: theme.LABLE_COLOR,
+    ...typography('SourceSansProRegular', [3.7, 5.4], theme.LABLE_COLOR),
   },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSans, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProRegular, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
 
@@ -43,9 +43,6 @@ const styles = StyleSheet.create({
   newText: {
     flexShrink: 1,
     marginStart: widthPercent(2),
-    fontFamily: NotoSans,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._161819,
+    ...typography('NotoSansRegular', 'small', color._161819),
   },
 });

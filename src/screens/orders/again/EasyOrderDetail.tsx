@@ -12,7 +12,7 @@ import { CheckoutProductCard } from '#/components/products/lines/CheckoutProduct
 import { AddAllBar } from '#/components/products/suggestions/AddAllBar';
 import { AddAllPopups } from '#/components/products/suggestions/AddAllPopups';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
@@ -121,18 +121,8 @@ const styles = StyleSheet.create({
   loader: { marginTop: widthPercent(8) },
   content: { paddingBottom: widthPercent(6) },
   summary: { gap: widthPercent(1), padding: widthPercent(4) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.2),
-    lineHeight: widthPercent(7.2),
-    color: theme.PRIMARY_COLOR,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
-  },
+  title: typography('DomineBold', [5.2, 7.2], theme.PRIMARY_COLOR),
+  text: typography('SourceSansProRegular', 'body', color._565E66),
   count: { marginTop: widthPercent(3) },
   wave: { marginLeft: 0 },
 });

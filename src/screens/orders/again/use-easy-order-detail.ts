@@ -17,7 +17,6 @@ import type { SuggestedOrderLine } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryItem } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { sumOf, toPositiveNumber } from '#/utils/decimals';
 import { useOneOrder } from '../use-one-order';
 

@@ -6,7 +6,7 @@ import { Title } from '#/components/display/Title';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { Label } from '#/components/new-design/Label';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansSemiBold, SourceSansProBold } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { OrderContentView } from '#/constants';
 import { widthPercent } from '#/utils/viewport';
 import { OrderDetailProductCard, ReplacementSign } from './OrderDetailProductCard';
@@ -139,18 +139,8 @@ const styles = StyleSheet.create({
   details: { flex: 1 },
   replacement: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   section: { paddingTop: widthPercent(6), paddingHorizontal: widthPercent(4) },
-  title: {
-    letterSpacing: 0,
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(5),
-    color: color._171717,
-  },
-  newTitle: {
-    letterSpacing: 0,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.4),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: { letterSpacing: 0, ...typography('SourceSansProBold', 5, color._171717) },
+  newTitle: { letterSpacing: 0, ...typography('NotoSansSemiBold', 4.4, COLOR.PRIMARY_TEXT) },
   wave: { marginLeft: 0 },
   group: {
     marginTop: widthPercent(4),

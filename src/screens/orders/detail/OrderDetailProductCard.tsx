@@ -9,7 +9,7 @@ import { styles as texts } from '#/components/products/lines/line-texts';
 import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { QuantityFrame } from '#/components/products/QuantityFrame';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ORDER_STATUS } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
 import { getQuantity } from '#/utils/orders/display-rules';
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
   pale: { opacity: 0.5 },
   left: { flex: 1, gap: widthPercent(1) },
   right: { alignItems: 'flex-end', gap: widthPercent(2) },
-  amount: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: color._171717 },
+  amount: typography('NotoSansSemiBold', 4, color._171717),
   dot: { fontSize: widthPercent(1) },
   replacement: { fontSize: widthPercent(4.5), color: color._0073DA },
 });

@@ -6,13 +6,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { Dot } from '#/components/new-design/Dot';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
 import { COLOR, color } from '#/components/theme/colors';
-import {
-  NotoSansRegular,
-  NotoSansSemiBold,
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import {
   growthBookFeatureFlags,
   ORDER_STATUS,
@@ -46,7 +40,6 @@ import {
   isSalesRepOrder,
 } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
-
 import { OrderNumber } from './OrderNumber';
 import { OrderPoints } from './OrderPoints';
 
@@ -247,22 +240,11 @@ function RedErrorSection({ order, settings }: OrderHeaderProps) {
 
 const styles = StyleSheet.create({
   header: { gap: widthPercent(2.5), padding: widthPercent(4) },
-  heading: {
-    letterSpacing: 0,
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._171717,
-  },
+  heading: { letterSpacing: 0, ...typography('SourceSansProBold', 'h4', color._171717) },
   wave: { marginLeft: 0 },
   statusDot: { marginStart: 0 },
-  status: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4), color: color._171717 },
-  fact: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
-  },
+  status: typography('SourceSansProSemiBold', 4, color._171717),
+  fact: typography('SourceSansProRegular', 'bodySmall', color._565E66),
   factValue: { fontFamily: SourceSansProSemiBold, color: color._171717 },
 
   panel: {
@@ -272,20 +254,10 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.WHITE,
   },
   banner: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  bannerTitle: {
-    flex: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.4),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  bannerTitle: { flex: 1, ...typography('NotoSansSemiBold', 4.4, COLOR.PRIMARY_TEXT) },
   panelRow: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
-  label: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.6),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  value: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(3.6), color: COLOR.PRIMARY_TEXT },
+  label: { flexShrink: 1, ...typography('NotoSansRegular', 3.6, COLOR.SECONDARY_TEXT) },
+  value: typography('NotoSansSemiBold', 3.6, COLOR.PRIMARY_TEXT),
 
   callout: {
     flexDirection: 'row',
@@ -295,16 +267,6 @@ const styles = StyleSheet.create({
     backgroundColor: color._FCEBEA,
   },
   calloutTexts: { flex: 1 },
-  calloutTitle: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.DARKRED,
-  },
-  calloutText: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  calloutTitle: typography('SourceSansProBold', 'body', COLOR.DARKRED),
+  calloutText: typography('SourceSansProRegular', 'bodySmall', color._171717),
 });

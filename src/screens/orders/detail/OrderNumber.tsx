@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { OrderHistoryRecord } from '#/types/orders';
-import { widthPercent } from '#/utils/viewport';
 import type { OrderSettings } from '../use-order-settings';
 
 interface OrderNumberProps {
@@ -25,11 +24,6 @@ export function OrderNumber({ order, settings: { Translate } }: OrderNumberProps
 }
 
 const styles = StyleSheet.create({
-  fact: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
-  },
+  fact: typography('SourceSansProRegular', 'bodySmall', color._565E66),
   number: { fontFamily: SourceSansProSemiBold, color: color._171717 },
 });

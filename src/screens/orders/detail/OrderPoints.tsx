@@ -2,7 +2,7 @@ import { type ColorValue, StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
 import { COLOR, color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { LanguageCodes, ORDER_STATUS } from '#/constants';
 import { add, toNumber } from '#/utils/decimals';
 import { getNewDotStyles } from '#/utils/orders/display-rules';
@@ -193,19 +193,8 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._F7F2FD,
   },
-  label: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
-  },
-  value: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  label: { flexShrink: 1, ...typography('SourceSansProRegular', 'bodySmall', color._565E66) },
+  value: typography('SourceSansProSemiBold', 'bodySmall', color._171717),
   panel: { alignItems: 'center', gap: widthPercent(3), borderWidth: 0 },
   panelLabel: { flex: 1 },
   box: {

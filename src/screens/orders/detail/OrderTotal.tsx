@@ -2,11 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Capitals } from '#/components/display/Capitals';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import {
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DepositProofView, OrderContentView } from '#/constants';
 import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { OrderHistoryRecord } from '#/types/orders';
@@ -15,7 +11,6 @@ import { excludeVAT } from '#/utils/sites';
 import { widthPercent } from '#/utils/viewport';
 import { getDeliveryPrice } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
-
 import { OrderNumber } from './OrderNumber';
 import { getOrderSums } from './order-summary';
 
@@ -86,29 +81,8 @@ function TaxNote({ order, settings }: OrderTotalProps) {
 const styles = StyleSheet.create({
   total: { gap: widthPercent(2), padding: widthPercent(4), paddingBottom: widthPercent(24) },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
-  label: {
-    flexShrink: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
-  },
-  amount: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  strong: {
-    fontFamily: SourceSansProBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: color._171717,
-  },
-  note: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  label: { flexShrink: 1, ...typography('SourceSansProRegular', 'body', color._565E66) },
+  amount: typography('SourceSansProSemiBold', 'body', color._171717),
+  strong: typography('SourceSansProBold', 'h5', color._171717),
+  note: typography('SourceSansProRegular', 'small', color._565E66),
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface ProductReplacementProps {
@@ -36,10 +36,5 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(3),
     backgroundColor: color._f2f8fd,
   },
-  replacementText: {
-    flex: 1,
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    color: color._171717,
-  },
+  replacementText: { flex: 1, ...typography('SourceSansProRegular', 3.5, color._171717) },
 });

@@ -7,7 +7,6 @@ import { findVoucherObstacle } from '#/hooks/basket/vouchers';
 import { getInvoiceDownloadLinkAction } from '#/state/order/services';
 import type { OrderHistoryRecord } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
-
 import { sumOf, toNumber } from '#/utils/decimals';
 import { setClock } from '../../../../backend/testing';
 import { getOrderSums } from './order-summary';

@@ -1,6 +1,5 @@
 import { CountrySiteId, Order_Sections } from '#/constants';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
-
 import { arrangeSections } from './order-groups';
 import { GetFormattedOrderHistoryProducts, GetOrderHistoryProduct } from './order-lines';
 import { getOrderSums } from './order-summary';

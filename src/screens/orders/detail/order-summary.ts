@@ -1,7 +1,6 @@
 import type { SiteId } from '#/constants';
 import { getItemPrice } from '#/state/order/delivery-price';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
-
 import { removeExcessDigits, subtract, sumOf, toNumber } from '#/utils/decimals';
 
 interface OrderSums {

@@ -9,7 +9,6 @@ import type { RecordId } from '#/types/common';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { HistoryTab } from '../order-rules';
-
 import { useOneOrder } from '../use-one-order';
 
 export interface OrderContentParams {

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { cameraTexts, faultTexts } from './camera-words';
 import { blockingFaults, type ShelfCamera } from './use-shelf-camera';
@@ -52,18 +52,6 @@ export function ImageQualityPopup({
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
-  title: {
-    textAlign: 'center',
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: color._171717,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._565E66,
-  },
+  title: { textAlign: 'center', ...typography('DomineBold', 'h4', color._171717) },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', [4, 5.6], color._565E66) },
 });

@@ -5,7 +5,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../../login/entry-styles';
 
@@ -54,7 +54,7 @@ export function NumberHelp({ title, text, image, isFramed = true, testID }: Prop
 
 const styles = StyleSheet.create({
   question: { alignSelf: 'flex-start', marginBottom: widthPercent(1) },
-  questionText: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4) },
+  questionText: typography('SourceSansProSemiBold', 4),
   content: { gap: widthPercent(4), paddingVertical: widthPercent(3) },
   picture: { overflow: 'hidden', backgroundColor: color._WHITE },
   frame: { borderWidth: 1, borderColor: color._E0E4E8, borderRadius: widthPercent(3) },

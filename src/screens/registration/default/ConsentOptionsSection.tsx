@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { theme } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -74,10 +74,7 @@ const styles = StyleSheet.create({
   single: { marginStart: widthPercent(6) },
   note: {
     marginTop: widthPercent(2),
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.5),
-    color: theme.LABLE_COLOR,
+    ...typography('NotoSansRegular', [3.5, 5.5], theme.LABLE_COLOR),
   },
   link: { marginTop: 0, color: theme.PRIMARY_COLOR },
 });

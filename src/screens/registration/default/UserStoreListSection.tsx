@@ -8,7 +8,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { BottomSheetStoreSearchSelector } from '#/components/header/StoreSearchSheet';
 import { StoreSelectorRow } from '#/components/header/StoreSelectorRow';
 import { theme } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { DefaultNoOfStores, getStoreAddress, getStoreName } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useSearchStore } from '#/hooks/stores/use-store-search';
@@ -81,11 +81,6 @@ export function UserStoreListSection({ stores }: { stores: readonly FoundStore[]
 const styles = StyleSheet.create({
   section: { gap: widthPercent(3) },
   address: { color: theme.LABLE_COLOR },
-  note: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.5),
-    color: theme.LABLE_COLOR,
-  },
+  note: typography('NotoSansRegular', [3.5, 5.5], theme.LABLE_COLOR),
   wave: { marginLeft: 0, marginTop: 0 },
 });

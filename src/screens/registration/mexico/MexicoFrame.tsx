@@ -3,12 +3,11 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { theme } from '#/components/theme/colors';
-import { SourceSansProRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
 import { EntryFrame } from '../../login/EntryFrame';
 import { useOpenLogin } from '../../login/use-open-login';
 import { MexicoRegistrationStep, type MexicoStep } from './mexico-data';
@@ -51,9 +50,5 @@ export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  step: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.8),
-    color: theme.LABLE_COLOR,
-  },
+  step: typography('SourceSansProRegular', 3.8, theme.LABLE_COLOR),
 });

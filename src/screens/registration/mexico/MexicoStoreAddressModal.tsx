@@ -8,7 +8,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -94,12 +94,7 @@ const WarningIcon = () => (
 );
 
 const styles = StyleSheet.create({
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._171717,
-  },
+  text: typography('SourceSansProRegular', [4, 5.8], color._171717),
   strong: { fontFamily: SourceSansProBold },
   wave: { marginLeft: 0, marginBottom: widthPercent(3) },
   address: {

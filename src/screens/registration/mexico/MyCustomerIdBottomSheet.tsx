@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -73,10 +73,7 @@ function Receipt() {
 const styles = StyleSheet.create({
   subTitle: {
     marginVertical: widthPercent(3),
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: theme.LABLE_COLOR,
+    ...typography('SourceSansProRegular', [4, 5.8], theme.LABLE_COLOR),
   },
   receipt: {
     padding: widthPercent(4),
@@ -85,13 +82,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     backgroundColor: color._FFFCED,
   },
-  line: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.4),
-    color: color._171717,
-    textAlign: 'left',
-  },
+  line: { ...typography('SourceSansProRegular', [3.5, 5.4], color._171717), textAlign: 'left' },
   strong: { fontFamily: SourceSansProBold },
   end: { textAlign: 'right' },
   frame: {

@@ -6,7 +6,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/viewport';
 
@@ -117,13 +117,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(7),
     backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
   },
-  label: {
-    textAlign: 'center',
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5),
-    color: COLOR.PRIMARY_BLUE,
-  },
+  label: { textAlign: 'center', ...typography('NotoSansSemiBold', 'small', COLOR.PRIMARY_BLUE) },
   section: { gap: widthPercent(3) },
   heading: {
     flexDirection: 'row',
@@ -131,13 +125,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: widthPercent(3),
   },
-  title: {
-    flexShrink: 1,
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4.2),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: { flexShrink: 1, ...typography('NotoSansBold', 'bodyLarge', COLOR.PRIMARY_TEXT) },
   step: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   badge: {
     width: badge,
@@ -147,12 +135,7 @@ const styles = StyleSheet.create({
     borderRadius: badge / 2,
     backgroundColor: COLOR.LAVENDER,
   },
-  number: { fontFamily: NotoSansBold, fontSize: widthPercent(4), color: COLOR.PRIMARY_TEXT },
+  number: typography('NotoSansBold', 4, COLOR.PRIMARY_TEXT),
   text: { flex: 1 },
-  body: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  body: typography('NotoSansRegular', [3.8, 5.6], COLOR.SECONDARY_TEXT),
 });

@@ -4,14 +4,13 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ContentTag, contentID } from '#/constants';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { LocalisedText } from '#/types/common';
-
 import { widthPercent } from '#/utils/viewport';
 import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
 import { useProgrammeLinks } from './use-programme-links';
@@ -125,16 +124,8 @@ const styles = StyleSheet.create({
   },
   introduction: {
     textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.SECONDARY_TEXT,
+    ...typography('NotoSansRegular', [4, 6], COLOR.SECONDARY_TEXT),
   },
   divider: { marginTop: 0, marginLeft: 0 },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'h4', COLOR.PRIMARY_TEXT),
 });

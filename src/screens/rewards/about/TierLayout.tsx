@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { TierBanner } from '#/components/loyalty/TierBanner';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
@@ -100,19 +100,9 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderRadius: widthPercent(3),
   },
-  description: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  description: typography('NotoSansRegular', [3.8, 5.8], COLOR.SECONDARY_TEXT),
   divider: { marginTop: 0, marginLeft: 0 },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'h4', COLOR.PRIMARY_TEXT),
   button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
-  buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WHITE },
+  buttonText: typography('NotoSansSemiBold', 4, COLOR.WHITE),
 });

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { RadioCard } from '#/components/inputs/RadioCard';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 export const ChoiceType = { PhoneNumber: 1, Beneficiary: 2 } as const;
@@ -120,13 +120,8 @@ function BeneficiaryButtons({ title = '', onEdit, onDelete }: ButtonsProps) {
 
 const styles = StyleSheet.create({
   texts: { alignItems: 'flex-start', gap: widthPercent(1.5) },
-  heading: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.2), color: color._171717 },
-  line: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._565E66,
-  },
+  heading: typography('SourceSansProSemiBold', 4.2, color._171717),
+  line: typography('SourceSansProRegular', [4, 5.6], color._565E66),
   link: { marginTop: widthPercent(1) },
   buttons: { flexDirection: 'row', gap: widthPercent(2), marginTop: widthPercent(1) },
   pill: {
@@ -141,9 +136,5 @@ const styles = StyleSheet.create({
     borderColor: theme.PRIMARY_COLOR,
     borderRadius: 22,
   },
-  pillText: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: theme.PRIMARY_COLOR,
-  },
+  pillText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),
 });

@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { ButtonCard, type ButtonCardProps } from '#/components/inputs/ButtonCard';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { typography } from '#/components/theme/fonts';
 
 interface DeliveryAddressButtonCardProps
   extends Pick<
@@ -37,17 +36,7 @@ export function DeliveryAddressButtonCard({
 }
 
 const styles = StyleSheet.create({
-  heading: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.BLACK_TITLE,
-  },
+  heading: typography('NotoSansSemiBold', [4, 6], COLOR.BLACK_TITLE),
   selectedHeading: { color: COLOR.PRIMARY_BLUE },
-  content: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  content: typography('NotoSansRegular', [3.5, 5.5], COLOR.SECONDARY_TEXT),
 });

@@ -3,7 +3,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Text } from '#/components/display/Text';
 import { RadioCard } from '#/components/inputs/RadioCard';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface DeliveryAddressRadioCardProps {
@@ -70,12 +70,7 @@ export function DeliveryAddressRadioCard({
 
 const styles = StyleSheet.create({
   texts: { alignItems: 'flex-start', gap: widthPercent(1.5) },
-  heading: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.2), color: color._171717 },
-  kind: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.4), color: color._565E66 },
-  address: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.6),
-    color: color._171717,
-  },
+  heading: typography('SourceSansProSemiBold', 4.2, color._171717),
+  kind: typography('SourceSansProRegular', 3.4, color._565E66),
+  address: typography('SourceSansProRegular', [4, 5.6], color._171717),
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -38,13 +38,10 @@ const styles = StyleSheet.create({
   hint: {
     marginBottom: widthPercent(2),
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
+    ...typography('SourceSansProRegular', 'body', color._565E66),
   },
   button: { minHeight: 52, borderRadius: 26, backgroundColor: theme.PRIMARY_COLOR },
   disabled: { backgroundColor: color._E0E4E8 },
-  text: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6) },
+  text: typography('SourceSansProSemiBold', 4.6),
   disabledText: { color: theme.LABLE_COLOR },
 });

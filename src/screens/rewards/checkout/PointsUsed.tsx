@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { ProductSummary } from '#/components/products/ProductSummary';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
@@ -51,15 +51,13 @@ export function PointsUsed({ rewards, phoneNumber }: PointsUsedProps) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.BLACK_TITLE },
+  title: typography('NotoSansSemiBold', 4, COLOR.BLACK_TITLE),
   badge: {
     overflow: 'hidden',
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
     borderRadius: widthPercent(4),
     backgroundColor: COLOR.BLUE_VIOLET,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    color: COLOR.WHITE,
+    ...typography('NotoSansSemiBold', 3.8, COLOR.WHITE),
   },
 });

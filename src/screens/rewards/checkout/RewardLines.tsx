@@ -5,12 +5,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR, color } from '#/components/theme/colors';
-import {
-  NotoSansRegular,
-  NotoSansSemiBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
 import { endEdge } from '#/design-system/text-edges';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -146,29 +141,9 @@ const styles = StyleSheet.create({
   picture: { width: widthPercent(16), height: widthPercent(16) },
   texts: { flex: 1, gap: widthPercent(1) },
   end: { maxWidth: '40%', alignItems: 'flex-end', gap: widthPercent(1) },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
-  text: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.6),
-    lineHeight: widthPercent(5),
-    color: color._565E66,
-  },
+  title: typography('SourceSansProSemiBold', 'body', color._171717),
+  text: typography('SourceSansProRegular', [3.6, 5], color._565E66),
   tag: { backgroundColor: COLOR.LIGHT_PURPLE },
-  newTitle: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: COLOR.BLACK_TITLE,
-  },
-  newText: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.4),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  newTitle: typography('NotoSansSemiBold', 'bodySmall', COLOR.BLACK_TITLE),
+  newText: typography('NotoSansRegular', [3.4, 5], COLOR.SECONDARY_TEXT),
 });

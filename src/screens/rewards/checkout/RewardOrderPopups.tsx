@@ -5,7 +5,7 @@ import { useHelpline } from '#/components/help/use-helpline';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { responseStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -227,20 +227,12 @@ export function RewardFailurePopup({
 
 const styles = StyleSheet.create({
   codes: { alignItems: 'center', gap: widthPercent(2) },
-  codeTitle: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._WHITE,
-  },
+  codeTitle: typography('SourceSansProSemiBold', 'h6', color._WHITE),
   code: { alignSelf: 'center' },
   codeText: {
     marginTop: widthPercent(2),
     textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6.5),
-    color: color._WHITE,
+    ...typography('SourceSansProRegular', 'h6', color._WHITE),
   },
   disc: { backgroundColor: color._FCEBEA },
   title: { color: color._005CAE },

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface VendorCardProps {
@@ -50,10 +50,5 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   selected: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
-  text: {
-    flex: 1,
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    color: color._171717,
-  },
+  text: { flex: 1, ...typography('SourceSansProSemiBold', 4, color._171717) },
 });

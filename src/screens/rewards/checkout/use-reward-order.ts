@@ -26,7 +26,6 @@ import { createAddress, findSelectedAddressData } from '#/utils/rewards';
 import { createPGOrder, soldToRequestPayloadApex } from '../partner-order';
 import type { CheckoutRewards } from './use-checkout-rewards';
 import type { AddressChoice } from './use-reward-order-address';
-
 import { useRewardOutcome } from './use-reward-outcome';
 import { useRewardPayment } from './use-reward-payment';
 

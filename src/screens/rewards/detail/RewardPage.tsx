@@ -11,7 +11,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { ProductSummary } from '#/components/products/ProductSummary';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { AdditionalDetails, AppImagesId, RewardView } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { formatDay } from '#/hooks/app/format-day';
@@ -195,36 +195,11 @@ const styles = StyleSheet.create({
   content: { paddingTop: widthPercent(4), paddingBottom: widthPercent(6) },
   picture: { alignSelf: 'center', width: widthPercent(70), height: widthPercent(60) },
   texts: { gap: widthPercent(3), padding: widthPercent(4) },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(7.5),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  points: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.5),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_BLUE,
-  },
-  soldOut: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.ERROR,
-  },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  heading: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', 'h4', COLOR.PRIMARY_TEXT),
+  points: typography('NotoSansSemiBold', [4.5, 6], COLOR.PRIMARY_BLUE),
+  soldOut: typography('NotoSansSemiBold', [3.8, 5.2], COLOR.ERROR),
+  text: typography('NotoSansRegular', [3.8, 5.8], COLOR.SECONDARY_TEXT),
+  heading: typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
   row: { justifyContent: 'space-between' },
   value: { flexShrink: 1, fontSize: widthPercent(4) },
   order: {
@@ -235,6 +210,6 @@ const styles = StyleSheet.create({
   },
   button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
   buttonOff: { backgroundColor: color._Disable_Buttons },
-  buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WHITE },
+  buttonText: typography('NotoSansSemiBold', 4, COLOR.WHITE),
   buttonTextOff: { color: COLOR.BLACK_CORAL },
 });

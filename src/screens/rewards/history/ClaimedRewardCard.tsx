@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { widthPercent } from '#/utils/viewport';
@@ -87,23 +87,8 @@ const styles = StyleSheet.create({
   },
   picture: { width: widthPercent(16), height: widthPercent(16) },
   details: { flex: 1, gap: widthPercent(1) },
-  name: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  name: typography('NotoSansBold', [3.8, 5.4], COLOR.PRIMARY_TEXT),
   amounts: { alignItems: 'flex-end', gap: widthPercent(1) },
-  points: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.4),
-    color: COLOR.PRIMARY_TEXT,
-  },
-  quantity: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  points: typography('NotoSansSemiBold', [3.8, 5.4], COLOR.PRIMARY_TEXT),
+  quantity: typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT),
 });

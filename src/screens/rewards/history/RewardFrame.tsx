@@ -6,7 +6,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { widthPercent } from '#/utils/viewport';
@@ -97,10 +97,5 @@ const styles = StyleSheet.create({
   },
   toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   details: { flex: 1, gap: widthPercent(0.5) },
-  name: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.3),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  name: typography('SourceSansProSemiBold', [4.3, 6], color._171717),
 });

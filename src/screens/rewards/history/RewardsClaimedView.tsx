@@ -8,7 +8,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { newBreakdownbatchSize } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -136,10 +136,7 @@ const styles = StyleSheet.create({
   divider: { marginTop: 0, marginLeft: 0 },
   date: {
     paddingVertical: widthPercent(3),
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: COLOR.SECONDARY_TEXT,
+    ...typography('NotoSansSemiBold', [3.8, 5.6], COLOR.SECONDARY_TEXT),
   },
   picture: { marginTop: widthPercent(8), marginBottom: widthPercent(6) },
 });

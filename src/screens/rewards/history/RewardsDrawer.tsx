@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { ORDER_STATUS, RewardsType, ShowPreOrderWarning } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -117,20 +117,8 @@ const styles = StyleSheet.create({
   content: { gap: widthPercent(3), paddingTop: widthPercent(4), paddingBottom: widthPercent(8) },
   picture: { alignSelf: 'center', width: widthPercent(40), height: widthPercent(34) },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
-  label: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  value: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  label: { flexShrink: 1, ...typography('NotoSansRegular', [3.8, 5.6], COLOR.SECONDARY_TEXT) },
+  value: { flexShrink: 1, ...typography('NotoSansSemiBold', [3.8, 5.6], COLOR.PRIMARY_TEXT) },
   warning: { backgroundColor: COLOR.WARNING_BACKGROUND },
   error: { backgroundColor: COLOR.BLUSH_PINK },
 });

@@ -4,7 +4,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { CodeBox } from '../CodeBox';
@@ -81,19 +81,9 @@ function VoucherCode({ entry, isCancelled }: { entry: ClaimedCode; isCancelled: 
 const styles = StyleSheet.create({
   codes: { gap: widthPercent(3) },
   heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(6),
-    color: COLOR.PRIMARY_TEXT,
-  },
+  title: typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
   entry: { gap: widthPercent(1.5) },
   state: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  date: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  date: typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT),
   box: { borderWidth: 1, borderColor: COLOR.MIST_GRAY },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import type { ClaimedReward } from '../claimed-reward';
 
@@ -36,11 +36,5 @@ const dot = widthPercent(2.2);
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
   dot: { width: dot, height: dot, borderRadius: dot / 2 },
-  text: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.5),
-    lineHeight: widthPercent(5.2),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  text: { flexShrink: 1, ...typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT) },
 });

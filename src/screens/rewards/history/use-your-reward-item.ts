@@ -5,7 +5,6 @@ import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { RewardHistoryItem } from '#/types/rewards';
-
 import { type ClaimedReward, describeClaimedReward, isListed } from '../claimed-reward';
 
 /** Converts the store's reward orders for display, with their codes and expiry. */

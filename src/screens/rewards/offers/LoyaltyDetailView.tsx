@@ -13,7 +13,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { Offers } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
@@ -107,14 +107,9 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: widthPercent(60) },
   divider: { marginTop: widthPercent(5), marginLeft: 0 },
   code: { gap: widthPercent(3), padding: widthPercent(4) },
-  hint: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.6),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  hint: typography('NotoSansRegular', [3.8, 5.6], COLOR.SECONDARY_TEXT),
   codeBox: { borderWidth: 1, borderColor: COLOR.CELTIC_BLUE },
   bar: { padding: widthPercent(4), borderTopWidth: 1, borderTopColor: COLOR.MIST_GRAY },
   button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
-  buttonText: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4), color: COLOR.WHITE },
+  buttonText: typography('NotoSansSemiBold', 4, COLOR.WHITE),
 });

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { LinearGradientImageWrapper } from '#/components/display/LinearGradientImageWrapper';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { Button } from '#/design-system/components/Button';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -76,12 +76,6 @@ const styles = StyleSheet.create({
     padding: widthPercent(4),
     pointerEvents: 'box-none',
   },
-  title: {
-    fontFamily: NotoSansBold,
-    fontSize: widthPercent(5),
-    lineHeight: widthPercent(7),
-    color: COLOR.WHITE,
-    pointerEvents: 'none',
-  },
+  title: { ...typography('NotoSansBold', 'h5', COLOR.WHITE), pointerEvents: 'none' },
   footer: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
 });

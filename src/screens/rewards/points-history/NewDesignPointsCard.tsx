@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { POINTS_BREAKDOWN_CATEGORY_TYPE, POINTS_TYPE } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
@@ -94,17 +94,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: widthPercent(1) },
   amount: { alignItems: 'flex-end', gap: widthPercent(1) },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.3),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
-  title: {
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.8),
-    color: color._161819,
-  },
+  text: typography('NotoSansRegular', [3.3, 5], COLOR.SECONDARY_TEXT),
+  title: typography('NotoSansSemiBold', [3.8, 5.8], color._161819),
   loss: { color: color._DA291C },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Dot } from '#/components/display/Dot';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { toNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { PointsChange, PointsLine } from '../PointsLine';
@@ -60,11 +60,6 @@ const styles = StyleSheet.create({
   moment: { ...row, gap: widthPercent(2) },
   separator: { marginStart: 0 },
   separatorDot: { fontSize: widthPercent(1), color: color._A2A9AF },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  title: typography('SourceSansProSemiBold', 'body', color._171717),
   points: { flexShrink: 0, fontFamily: SourceSansProSemiBold, color: color._171717 },
 });

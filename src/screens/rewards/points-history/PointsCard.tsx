@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { toNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { PointsChange, PointsLine } from '../PointsLine';
@@ -43,11 +43,6 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: widthPercent(3), paddingVertical: widthPercent(3) },
   texts: { flex: 1, gap: widthPercent(1) },
   amount: { alignItems: 'flex-end', gap: widthPercent(1) },
-  title: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.5),
-    color: color._171717,
-  },
+  title: typography('SourceSansProSemiBold', 'body', color._171717),
   gain: { color: color._success },
 });

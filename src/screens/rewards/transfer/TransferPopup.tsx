@@ -4,7 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { DomineBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface TransferPopupProps {
@@ -62,11 +62,6 @@ function Content(props: Omit<TransferPopupProps, 'visible' | 'onRequestClose'>) 
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: widthPercent(4), paddingVertical: widthPercent(4) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.5),
-    lineHeight: widthPercent(8),
-    textAlign: 'center',
-  },
+  title: { ...typography('DomineBold', [5.5, 8]), textAlign: 'center' },
   text: { fontSize: widthPercent(4), lineHeight: widthPercent(6), textAlign: 'center' },
 });

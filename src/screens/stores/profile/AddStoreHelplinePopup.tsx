@@ -4,7 +4,7 @@ import { HelpBottomSheetHelpline } from '#/components/help/HelpBottomSheetHelpli
 import { useHelpline } from '#/components/help/use-helpline';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
-import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -64,18 +64,7 @@ function Body({ close }: { close: () => void }) {
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
-  title: {
-    textAlign: 'center',
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(5),
-    color: color._171717,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-    color: color._4d5256,
-  },
+  title: { textAlign: 'center', ...typography('SourceSansProSemiBold', 5, color._171717) },
+  text: { textAlign: 'center', ...typography('SourceSansProRegular', [4, 5.8], color._4d5256) },
   helpline: { alignSelf: 'stretch' },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { endEdge } from '#/design-system/text-edges';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -151,12 +151,7 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   fill: { flex: 1 },
-  name: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4),
-    color: color._171717,
-  },
+  name: { flexShrink: 1, ...typography('NotoSansSemiBold', 4, color._171717) },
   box: {
     padding: widthPercent(3.5),
     borderWidth: 1,
@@ -164,16 +159,10 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
   },
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
-  label: {
-    flexShrink: 1,
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(5),
-    color: color._4d5256,
-  },
+  label: { flexShrink: 1, ...typography('NotoSansRegular', [3.2, 5], color._4d5256) },
   share: { fontSize: widthPercent(4), lineHeight: widthPercent(6), color: color._171717 },
   bold: { fontFamily: NotoSansBold },
-  amount: { fontFamily: NotoSansBold, fontSize: widthPercent(4.6), lineHeight: widthPercent(7) },
+  amount: typography('NotoSansBold', [4.6, 7]),
   available: { color: color._171717 },
   track: {
     flexDirection: 'row',
@@ -183,10 +172,5 @@ const styles = StyleSheet.create({
     borderRadius: 4,
     backgroundColor: color._C4CBD2,
   },
-  footer: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3),
-    lineHeight: widthPercent(4.5),
-    color: color._565E66,
-  },
+  footer: typography('NotoSansRegular', 'xSmall', color._565E66),
 });

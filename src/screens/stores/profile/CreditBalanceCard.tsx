@@ -5,11 +5,7 @@ import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { getCreditUsageTitle } from '#/components/products/credit-texts';
 import { color } from '#/components/theme/colors';
-import {
-  SourceSansProBold,
-  SourceSansProRegular,
-  SourceSansProSemiBold,
-} from '#/components/theme/fonts';
+import { SourceSansProBold, SourceSansProRegular, typography } from '#/components/theme/fonts';
 import { CREDIT_THRESHOLD, isAllowOrderOnLimitExceeded } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -17,7 +13,6 @@ import { getCreditDataValues, getCreditUsageDetails } from '#/hooks/ui/credit-us
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { OrderCreditRecord } from '#/types/orders';
-
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { widthPercent } from '#/utils/viewport';
 import { darkOrange } from '../category-credit';
@@ -125,13 +120,8 @@ const styles = StyleSheet.create({
   card: { gap: widthPercent(3) },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   fill: { flex: 1 },
-  title: { fontFamily: SourceSansProSemiBold, fontSize: widthPercent(4.6), color: color._171717 },
-  label: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(3.7),
-    lineHeight: widthPercent(5.4),
-    color: color._4d5256,
-  },
+  title: typography('SourceSansProSemiBold', 4.6, color._171717),
+  label: typography('SourceSansProRegular', [3.7, 5.4], color._4d5256),
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
   used: { ...figure, fontFamily: SourceSansProRegular, color: color._171717 },
   available: { ...figure, fontFamily: SourceSansProBold },
@@ -139,5 +129,5 @@ const styles = StyleSheet.create({
   bar: { height: 8 },
   notice: { marginVertical: 0, borderWidth: 1, borderRadius: widthPercent(3) },
   block: { borderColor: color._DA291C, backgroundColor: color._FCEBEA },
-  footer: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.4), color: color._565E66 },
+  footer: typography('SourceSansProRegular', 3.4, color._565E66),
 });

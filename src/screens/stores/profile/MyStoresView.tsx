@@ -15,7 +15,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectBalance, selectStoreId } from '#/state/selectors';
 import type { StoreRecord } from '#/types/stores';
-
 import { widthPercent } from '#/utils/viewport';
 import { circleColors } from '../circle-colors';
 import { StoreList } from '../StoreList';

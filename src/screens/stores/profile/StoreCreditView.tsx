@@ -4,9 +4,8 @@ import { Text } from '#/components/display/Text';
 import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBarWithLabel';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { COLOR, color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import type { OrderCreditRecord } from '#/types/orders';
-
 import { widthPercent } from '#/utils/viewport';
 import { useStoreCredit } from '../use-store-credit';
 
@@ -84,13 +83,8 @@ export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditVie
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(3) },
-  title: { fontFamily: NotoSansSemiBold, fontSize: widthPercent(4.2), color: COLOR.PRIMARY_TEXT },
-  text: {
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.2),
-    lineHeight: widthPercent(5),
-    color: COLOR.SECONDARY_TEXT,
-  },
+  title: typography('NotoSansSemiBold', 4.2, COLOR.PRIMARY_TEXT),
+  text: typography('NotoSansRegular', [3.2, 5], COLOR.SECONDARY_TEXT),
   info: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
   fill: { flex: 1 },
   notice: { marginVertical: 0, borderRadius: widthPercent(3) },

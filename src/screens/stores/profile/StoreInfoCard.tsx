@@ -7,12 +7,11 @@ import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { useHelpline } from '#/components/help/use-helpline';
 import { color } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { getStoreAddress, getStoreName, MyStoreView } from '#/constants';
 import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/types/stores';
-
 import { widthPercent } from '#/utils/viewport';
 import { AlertPopup } from '../../login/AlertPopup';
 import { NickNamePopup } from './NickNamePopup';
@@ -96,18 +95,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: widthPercent(3),
   },
-  name: {
-    flex: 1,
-    fontFamily: DomineBold,
-    fontSize: widthPercent(5.4),
-    lineHeight: widthPercent(7.4),
-    color: color._171717,
-  },
-  label: { fontFamily: SourceSansProRegular, fontSize: widthPercent(3.6), color: color._565E66 },
-  value: {
-    fontFamily: SourceSansProSemiBold,
-    fontSize: widthPercent(4.1),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
+  name: { flex: 1, ...typography('DomineBold', [5.4, 7.4], color._171717) },
+  label: typography('SourceSansProRegular', 3.6, color._565E66),
+  value: typography('SourceSansProSemiBold', [4.1, 6], color._171717),
 });

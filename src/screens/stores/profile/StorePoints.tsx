@@ -3,7 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { MedalPanel } from '#/components/loyalty/MedalPanel';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
+import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -47,12 +47,8 @@ const styles = StyleSheet.create({
     backgroundColor: color._F7F2FD,
   },
   texts: { flex: 1 },
-  label: {
-    fontFamily: SourceSansProRegular,
-    fontSize: widthPercent(4),
-    lineHeight: widthPercent(5.8),
-  },
-  amount: { fontFamily: DomineBold, fontSize: widthPercent(6.5), lineHeight: widthPercent(9) },
+  label: typography('SourceSansProRegular', [4, 5.8]),
+  amount: typography('DomineBold', [6.5, 9]),
   button: {
     borderWidth: 1,
     borderColor: theme.PRIMARY_COLOR,

@@ -10,7 +10,7 @@ import { ContainerView } from '#/components/layout/ContainerView';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { DomineBold, NotoSansBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { maxFeedbackLength } from '#/constants';
 import { Button } from '#/design-system/components/Button';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -117,13 +117,8 @@ const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
   fill: { flex: 1 },
   content: { gap: widthPercent(4), padding: widthPercent(6) },
-  title: {
-    fontFamily: DomineBold,
-    fontSize: widthPercent(6),
-    lineHeight: widthPercent(8.5),
-    color: theme.PRIMARY_COLOR,
-  },
-  newTitle: { fontFamily: NotoSansBold, fontSize: widthPercent(5), color: color._171717 },
+  title: typography('DomineBold', [6, 8.5], theme.PRIMARY_COLOR),
+  newTitle: typography('NotoSansBold', 5, color._171717),
   border: { marginLeft: 0 },
   field: {
     minHeight: widthPercent(30),

@@ -6,7 +6,7 @@ import { TextArea } from '#/components/inputs/TextArea';
 import { MessageModal } from '#/components/popups/MessageModal';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
-import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -101,20 +101,8 @@ function Question({ feedback }: { feedback: ReturnType<typeof useShareFeedback> 
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
-  subTitle: {
-    textAlign: 'center',
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(4.4),
-    lineHeight: widthPercent(6),
-    color: color._171717,
-  },
-  text: {
-    textAlign: 'center',
-    fontFamily: NotoSansRegular,
-    fontSize: widthPercent(3.8),
-    lineHeight: widthPercent(5.5),
-    color: color._565E66,
-  },
+  subTitle: { textAlign: 'center', ...typography('NotoSansSemiBold', [4.4, 6], color._171717) },
+  text: { textAlign: 'center', ...typography('NotoSansRegular', 'bodySmall', color._565E66) },
   comment: { alignSelf: 'stretch' },
   end: { gap: widthPercent(2) },
   field: { marginBottom: widthPercent(1) },
