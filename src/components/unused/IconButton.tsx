@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface IconButtonProps {
@@ -54,11 +54,5 @@ const styles = StyleSheet.create({
     elevation: 1,
   },
   chosen: { borderColor: color._0073DA, backgroundColor: color._0073DA },
-  text: {
-    flexShrink: 1,
-    fontFamily: NotoSansSemiBold,
-    fontSize: widthPercent(3.5),
-    lineHeight: 20,
-    color: color._0073DA,
-  },
+  text: { flexShrink: 1, ...typography('NotoSansSemiBold', 'small', color._0073DA) },
 });
