@@ -276,7 +276,7 @@ test.describe('the controls', () => {
     'buttons: the keyboard skips those that are disabled or busy',
     inGroup('Buttons', async (page) => {
       await page.getByRole('button', { name: 'Order again' }).focus();
-      for (const name of ['Save', 'Checkout $ 1,249.90', 'Not now']) {
+      for (const name of ['Back', 'Continue', 'Save', 'Checkout $ 1,249.90', 'Not now']) {
         await page.keyboard.press('Tab');
         const focused = await page.evaluate(() => document.activeElement?.textContent);
         assert.equal(focused?.replace('$', ' $'), name);

@@ -1,6 +1,6 @@
 import { SafeView } from '#/components/layout/SafeView';
-import { ProductFilterSample } from '#/screens/gallery/ProductFilterSample';
 import type { CatalogueProductRecord } from '../../src/types/products';
+import { ProductFilterSample } from './pages/ProductFilterSample';
 
 function createProduct(_: unknown, index: number): CatalogueProductRecord {
   const brand = index % 60;
@@ -18,7 +18,7 @@ const products = Array.from({ length: 5000 }, createProduct);
 
 export function Filters() {
   return (
-    <SafeView style={{ backgroundColor: '#FFFFFF' }}>
+    <SafeView>
       <ProductFilterSample products={products} />
     </SafeView>
   );

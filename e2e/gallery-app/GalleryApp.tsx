@@ -9,11 +9,11 @@ import { InjectedHelplineCard } from '#/components/help/InjectedHelplineCard';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { SheetToasts } from '#/components/popups/toast/SheetToasts';
 import { growthBookFeatureFlags as flags } from '#/constants';
-import { GalleryScreen } from '#/screens/gallery/GalleryScreen';
 import { rootReducer } from '#/state/root-reducer';
 import { texts } from '../../backend/texts';
 import { Catalogue } from './Catalogue';
 import { Filters } from './Filters';
+import { GalleryScreen } from './GalleryScreen';
 import { LongList } from './LongList';
 
 // `/?language=ar` renders the components in Arabic, `/?design=new` in the new design.

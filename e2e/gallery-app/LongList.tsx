@@ -34,7 +34,7 @@ export function LongList() {
   const { Translate } = useTranslate();
   const config = useProductSettings();
   return (
-    <SafeView style={{ backgroundColor: '#FFFFFF' }}>
+    <SafeView>
       <PagingFlatList
         data={products}
         keyExtractor={({ id }) => String(id)}

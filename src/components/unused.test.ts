@@ -6,7 +6,7 @@ import { join } from 'node:path';
  * one module.
  */
 function readImports(): Map<string, string[]> {
-  const others = /\.test\.|\/testing\/|^screens\/gallery\//;
+  const others = /\.test\.|\/testing\//;
   const files = readdirSync('src', { encoding: 'utf8', recursive: true });
   const imports = new Map<string, string[]>();
   for (const file of files.filter((name) => /\.tsx?$/.test(name) && !others.test(name))) {

@@ -3,7 +3,6 @@ import { Text } from '#/components/display/Text';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Header } from '#/components/header/Header';
 import { SafeView } from '#/components/layout/SafeView';
-import { color } from '#/components/theme/colors';
 
 interface ScreenErrorFallbackProps {
   canGoBack: boolean;
@@ -15,7 +14,7 @@ interface ScreenErrorFallbackProps {
 /** Shown instead of a screen that failed to render. */
 export function ScreenErrorFallback({ canGoBack, error, onRetry }: ScreenErrorFallbackProps) {
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <Header isLeftContainer={canGoBack} />
       <LoadFailure onRetry={onRetry} />
       {__DEV__ && error && (
@@ -28,6 +27,5 @@ export function ScreenErrorFallback({ canGoBack, error, onRetry }: ScreenErrorFa
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color._WHITE },
   cause: { padding: 16 },
 });

@@ -2,7 +2,6 @@ import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
 import { SplashView } from '#/screens/splash/SplashView';
 import { WelcomeView } from '#/screens/welcome/WelcomeView';
 import { CheckoutView } from './checkout-page';
-import { developerScreens } from './developer-screens';
 import { MainTab } from './main-tab';
 import { ProductProofView } from './product-page';
 import { PlaceRewardOrderView } from './reward-page';
@@ -334,7 +333,6 @@ const popups: Record<string, ScreenSource> = {
 export const rootScreens: readonly StackScreen[] = [
   ...Object.entries(pages).map(([name, source]) => ({ name, source })),
   ...Object.entries(popups).map(([name, source]) => ({ name, source, isPopup: true })),
-  ...developerScreens,
 ];
 
 /** Loads the code of a page or a pop-up before it opens. */

@@ -28,6 +28,11 @@ export function ButtonsPage() {
         />
         <Button title="Placing your order" isLoading />
       </Sample>
+      <Sample name="Button: secondary, inactive, disabled">
+        <Button variant="secondary" title="Back" onPress={nothing} />
+        <Button variant="inactive" title="Continue" onPress={nothing} />
+        <Button disabled title="Sold out" />
+      </Sample>
       <Sample name="Button: bottom, subtitle, text">
         <Button bottom title="Save" onPress={nothing} />
         <Button title="Checkout" subTitle="$ 1,249.90" onPress={nothing} />

@@ -11,7 +11,7 @@ export function GalleryScreen({ firstPage = 0 }: { firstPage?: number }) {
   const [index, setIndex] = useState(firstPage);
   const Page = galleryPages[index]?.Page;
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScrollView horizontal role="tablist" style={styles.menu} contentContainerStyle={styles.tabs}>
         {galleryPages.map(({ title }, position) => (
           <TouchableWrapper
@@ -33,7 +33,6 @@ export function GalleryScreen({ firstPage = 0 }: { firstPage?: number }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: '#FFFFFF' },
   menu: { flexGrow: 0 },
   tabs: { gap: 8, padding: 8 },
   tab: { minHeight: 44, justifyContent: 'center', paddingHorizontal: 12, borderRadius: 8 },

@@ -62,7 +62,7 @@ export function TextsPage() {
         <TextInput accessibilityLabel="Fixed store" defaultValue="Corner Shop" editable={false} />
       </Sample>
       <Sample name="CardView, EmptyRecord">
-        <CardView>
+        <CardView style={{ padding: 16 }}>
           <EmptyRecord />
         </CardView>
       </Sample>

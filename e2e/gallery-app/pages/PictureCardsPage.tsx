@@ -47,7 +47,6 @@ export function PictureCardsPage() {
         <ScrollView horizontal>
           <PressableTextWithImageCard
             isCarousel
-            index={0}
             size={2}
             title={longText}
             description={longText}
@@ -106,15 +105,15 @@ export function PictureCardsPage() {
       </Sample>
       <Sample name="BadgeWithIcon">
         <View style={styles.cards}>
-          <CardView>
+          <CardView style={{ padding: 16 }}>
             <Text>In progress</Text>
             <BadgeWithIcon text="120 points" />
           </CardView>
-          <CardView>
+          <CardView style={{ padding: 16 }}>
             <Text>Reached</Text>
             <BadgeWithIcon text="Completed" variant="green" isSuccess crownIconPosition="left" />
           </CardView>
-          <CardView>
+          <CardView style={{ padding: 16 }}>
             <Text>Missed, on a light background</Text>
             <BadgeWithIcon text="Not completed" variant="red" isTargetCheck />
           </CardView>
