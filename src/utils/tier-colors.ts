@@ -1,3 +1,5 @@
+import { readChannels, writeChannels } from './colors';
+
 // Calculates all colours of a loyalty tier from the single colour that the server sends for it.
 
 interface Hsl {
@@ -42,20 +44,6 @@ const presets = [
 export function ensureHashPrefix(value: unknown): string {
   const digits = typeof value === 'string' ? value.trim().replace(/^#/, '') : '';
   return /^[\da-f]{6}([\da-f]{2})?$/i.test(digits) ? `#${digits}` : defaultTierColor;
-}
-
-function readChannels(color: string): [number, number, number] {
-  const digits = color.replace('#', '');
-  const read = (start: number) => Number.parseInt(digits.slice(start, start + 2), 16);
-  return [read(0), read(2), read(4)];
-}
-
-function writeChannels(channels: readonly number[]): string {
-  const write = (value: number) =>
-    Math.min(255, Math.max(0, Math.round(value)))
-      .toString(16)
-      .padStart(2, '0');
-  return `#${channels.map(write).join('')}`;
 }
 
 function hexToHSL(color: string): Hsl {
