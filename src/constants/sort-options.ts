@@ -130,7 +130,7 @@ export const OrderSortOptionArr = sortOptions(
   true,
 );
 
-/** Without descriptions. Only the gallery shows them. */
+/** Without descriptions. Not used by the app. */
 export const SortOptionArrWithoutDesc = sortOptions(
   SORT_TYPE,
   [

@@ -1,4 +1,4 @@
-import { type ReactNode, startTransition, useState } from 'react';
+import { type ReactNode, startTransition, use, useState } from 'react';
 import {
   ActivityIndicator,
   type GestureResponderEvent,
@@ -10,11 +10,19 @@ import {
 } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
-import { useColorsForBackground } from '#/components/theme/dark-background';
+import { DarkBackgroundContext } from '#/components/theme/dark-background';
 import { typography } from '#/components/theme/fonts';
 import { invokeAsync } from '#/utils/deferred';
 import { widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
+
+/**
+ * - `primary`: blue, the main action. On a dark background it is `inverse` by itself.
+ * - `secondary`: white with a blue frame, the less important of two actions.
+ * - `inverse`: white, for a blue background or a picture.
+ * - `inactive`: grey. A press may tell what is still missing.
+ */
+type ButtonVariant = 'primary' | 'secondary' | 'inverse' | 'inactive';
 
 export interface ButtonProps {
   title?: ReactNode;
@@ -23,7 +31,8 @@ export interface ButtonProps {
   leftIcon?: ReactNode;
   rightIcon?: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
-  /** Ignores presses. The look stays the same; callers pass their own style. */
+  variant?: ButtonVariant;
+  /** Ignores presses, and looks `inactive`. */
   disabled?: boolean;
   isLoading?: boolean;
   /**
@@ -45,15 +54,27 @@ export interface ButtonProps {
   testIDContext?: string;
 }
 
+function useLook({ variant = 'primary', disabled }: ButtonProps): ButtonVariant {
+  const isDark = use(DarkBackgroundContext);
+  if (disabled) return 'inactive';
+  return isDark && variant === 'primary' ? 'inverse' : variant;
+}
+
 /** The action button of the classic screens. */
-export function Button(baseProps: ButtonProps) {
-  const props = useColorsForBackground(baseProps);
+export function Button(props: ButtonProps) {
+  const look = useLook(props);
   const { testID = 'touchable_button', testIDContext } = props;
   const id = testIDContext ? `${testIDContext}_${testID}` : testID;
-  if (props.bottom) return <BottomButton {...props} testID={id} />;
+  const button = {
+    loadingColor: texts[look].color,
+    ...props,
+    style: [frames[look], props.style],
+    textStyle: [texts[look], props.textStyle],
+  };
+  if (props.bottom) return <BottomButton {...button} testID={id} />;
   if (props.isTextButton) return <TextButton {...props} testID={id} />;
-  if (props.subTitle) return <SubtitleButton {...props} testID={testID} />;
-  return <StandardButton {...props} testID={id} />;
+  if (props.subTitle) return <SubtitleButton {...button} testID={testID} />;
+  return <StandardButton {...button} testID={id} />;
 }
 
 function ButtonText({
@@ -107,6 +128,7 @@ function TextButton({
   numberOfLines,
   testID,
 }: ButtonProps) {
+  const isDark = use(DarkBackgroundContext);
   return (
     <View testID={testID}>
       <TouchableWrapper
@@ -116,7 +138,7 @@ function TextButton({
         testID="vw_text_button"
       >
         <Text
-          style={[styles.linkText, textStyle]}
+          style={[styles.linkText, isDark && texts.primary, textStyle]}
           numberOfLines={numberOfLines}
           ellipsizeMode="tail"
           testID="txt_text_button"
@@ -157,7 +179,7 @@ function StandardButton({
   disabled,
   isLoading = false,
   isClosing = false,
-  loadingColor = theme.SECONDARY_COLOR,
+  loadingColor,
   loadingSize = 'small',
   style,
   textStyle,
@@ -220,18 +242,9 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(2),
     // Half the button's minimum height: fully round ends, also where the text takes two lines.
     borderRadius: 24,
-    backgroundColor: theme.action_Buttons_BG,
   },
-  bottomBtn: {
-    width: '100%',
-    marginBottom: widthPercent(4),
-    backgroundColor: color._Action_Buttons,
-  },
-  btnText: {
-    flexShrink: 1,
-    textAlign: 'center',
-    ...typography('SourceSansProBold', 4, theme.action_Buttons_Text_Color),
-  },
+  bottomBtn: { width: '100%', marginBottom: widthPercent(4) },
+  btnText: { flexShrink: 1, textAlign: 'center', ...typography('SourceSansProSemiBold', 4) },
   textButton: { minHeight: 44, justifyContent: 'center' },
   linkText: {
     textAlign: 'center',
@@ -256,4 +269,18 @@ const styles = StyleSheet.create({
     height: widthPercent(4),
     marginStart: widthPercent(3),
   },
+});
+
+const frames = StyleSheet.create({
+  primary: { backgroundColor: theme.action_Buttons_BG },
+  secondary: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
+  inverse: { backgroundColor: color._WHITE },
+  inactive: { backgroundColor: color._Disable_Buttons },
+});
+
+const texts = StyleSheet.create({
+  primary: { color: theme.action_Buttons_Text_Color },
+  secondary: { color: theme.PRIMARY_COLOR },
+  inverse: { color: theme.PRIMARY_COLOR },
+  inactive: { color: theme.LABLE_COLOR },
 });

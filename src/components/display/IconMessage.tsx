@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { widthPercent } from '#/utils/viewport';
@@ -70,7 +70,6 @@ export function IconMessage({
               title={buttonTitle}
               onPress={() => onButtonPress?.()}
               style={styles.button}
-              textStyle={styles.buttonText}
               testID={ids.button}
             />
           )}
@@ -108,13 +107,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     ...typography('SourceSansProRegular', 'h6', color._Neutral_Black),
   },
-  button: {
-    marginTop: widthPercent(3),
-    borderRadius: widthPercent(10),
-    borderWidth: 1,
-    borderColor: color._0073DA,
-    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
-  },
+  button: { marginTop: widthPercent(3) },
   secondaryText: { fontFamily: SourceSansProBold },
-  buttonText: typography('SourceSansProSemiBold', 4, color._WHITE),
 });

@@ -14,7 +14,7 @@ export function TitledWavyBorder({ title, titleStyle, style, ...rest }: TitledWa
   return (
     <View {...rest} testID="vw_wavy_border" style={[styles.heading, style]}>
       <Title title={title} testID="vw_title_wavy_border" textStyle={[styles.title, titleStyle]} />
-      <WavyBorder style={styles.border} />
+      <WavyBorder />
     </View>
   );
 }
@@ -22,5 +22,4 @@ export function TitledWavyBorder({ title, titleStyle, style, ...rest }: TitledWa
 const styles = StyleSheet.create({
   heading: { marginHorizontal: widthPercent(6) },
   title: typography('DomineRegular', 6),
-  border: { marginLeft: 0 },
 });

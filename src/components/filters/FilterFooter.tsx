@@ -4,7 +4,7 @@ import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { LinkButton } from '#/components/buttons/LinkButton';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { NotoSansSemiBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -66,7 +66,7 @@ export function FilterFooter({
               mainContainer={btnMainContainerStyle}
               textStyle={[
                 styles.clear,
-                { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
+                { fontFamily: isNewDesignEnabled ? NotoSansSemiBold : SourceSansProSemiBold },
                 btnClearDisabled && styles.clearOff,
                 clearButtonStyle,
               ]}
@@ -96,9 +96,7 @@ function ClassicSubmit({
       disabled={btnSubmitDisabled}
       onPress={() => handleShowResultsClick()}
       showIcon={showIcon}
-      style={[styles.classicSubmit, btnSubmitDisabled && styles.off, btnStyle]}
-      titleStyle={btnSubmitDisabled && styles.classicTextOff}
-      arrowRightStyle={btnSubmitDisabled && styles.classicTextOff}
+      style={[styles.classicSubmit, btnStyle]}
       titleContainerStyle={titleContainerStyle}
       touchableOpacityTestID={testID}
     />
@@ -143,8 +141,6 @@ const styles = StyleSheet.create({
   clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
   clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
   classicSubmit: { width: widthPercent(58) },
-  off: { backgroundColor: color._Disable_Buttons },
-  classicTextOff: { color: color._Disable_Text },
   newSubmit: {
     alignContent: 'center',
     maxWidth: widthPercent(60),
@@ -155,6 +151,6 @@ const styles = StyleSheet.create({
     backgroundColor: theme.SECONDARY_BUTTON_COLOR,
   },
   newOff: { minWidth: widthPercent(50), backgroundColor: color._Disable_Buttons },
-  newText: { textAlign: 'center', ...typography('NotoSansBold', 4, color._WHITE) },
+  newText: { textAlign: 'center', ...typography('NotoSansSemiBold', 4, color._WHITE) },
   newTextOff: { color: color._6C767F },
 });

@@ -80,7 +80,7 @@ export function FilterHeader({
       )}
       {showWavyBorder && (
         <View style={wavyBorder}>
-          <WavyBorder style={styles.border} />
+          <WavyBorder />
         </View>
       )}
     </View>
@@ -108,5 +108,4 @@ const styles = StyleSheet.create({
   },
   usedChip: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PATTENS_BLUE },
   chipOff: { borderColor: COLOR.MIST_GRAY, backgroundColor: color._E6E8EA },
-  border: { marginLeft: 0 },
 });

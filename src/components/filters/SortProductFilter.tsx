@@ -1,6 +1,5 @@
 import { type Ref, useImperativeHandle } from 'react';
 import { StyleSheet } from 'react-native';
-import { color } from '#/components/theme/colors';
 import { widthPercent } from '#/utils/viewport';
 import { MultiFilterBottomSheet } from './MultiFilterBottomSheet';
 import { type SortProductFilterInputs, useSortProductFilter } from './use-sort-product-filter';
@@ -50,5 +49,5 @@ export function SortProductFilter({ ref, setAppliedFilters }: SortProductFilterP
 
 const styles = StyleSheet.create({
   wide: { width: widthPercent(90) },
-  apply: { flex: 1, maxWidth: '100%', backgroundColor: color._0073DA },
+  apply: { flex: 1, maxWidth: '100%' },
 });

@@ -48,7 +48,7 @@ export function HelpBottomSheetPanel({
       animationType={isNewDesignEnabled ? 'slide' : 'fade'}
       onRequestClose={ignoreBackButton}
     >
-      <BlurView blurType="dark" style={styles.window}>
+      <BlurView style={styles.window}>
         <View style={[styles.panel, { paddingBottom: bottom + widthPercent(5) }]}>
           <View style={styles.handle} />
           <HelpBottomSheetHeader

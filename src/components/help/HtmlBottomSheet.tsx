@@ -33,7 +33,7 @@ export function HtmlBottomSheet({
       testID="html_help"
     >
       <View style={styles.content}>
-        <WavyBorder style={styles.wave} />
+        <WavyBorder />
         {isHelplineCard && <HelplineCard />}
         <RichText value={html} richTextStyle={styles.text} />
       </View>
@@ -43,6 +43,5 @@ export function HtmlBottomSheet({
 
 const styles = StyleSheet.create({
   content: { gap: widthPercent(4), paddingBottom: widthPercent(6) },
-  wave: { marginLeft: 0 },
   text: typography('SourceSansProRegular', [4, 6], color._171717),
 });

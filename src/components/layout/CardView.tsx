@@ -13,7 +13,6 @@ export function CardView({
 
 const styles = StyleSheet.create({
   card: {
-    padding: widthPercent(4),
     borderRadius: widthPercent(4),
     backgroundColor: color._WHITE,
     shadowColor: color._004C97,

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { color } from '#/components/theme/colors';
 
-/** Keeps its content clear of notches and system bars. */
+/** A white page that keeps its content clear of notches and system bars. */
 export function SafeView({
   style,
   testID,
@@ -13,7 +14,7 @@ export function SafeView({
   children?: ReactNode;
 }) {
   return (
-    <SafeAreaView testID={testID} style={[{ flex: 1 }, style]}>
+    <SafeAreaView testID={testID} style={[{ flex: 1, backgroundColor: color._WHITE }, style]}>
       {children}
     </SafeAreaView>
   );

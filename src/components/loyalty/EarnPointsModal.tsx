@@ -73,11 +73,10 @@ function Panel({ title, screen, onClose }: { title: string; screen: string; onCl
             <CloseButton
               onPress={onClose}
               size={widthPercent(6)}
-              color={color._171717}
               testID="btn_modal_close_customer_id"
             />
           </View>
-          <WavyBorder style={styles.border} />
+          <WavyBorder />
           <ScrollView style={styles.steps}>
             {steps.map((description, index) => (
               <TargetRedeemDescription
@@ -109,6 +108,5 @@ const styles = StyleSheet.create({
   },
   header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   title: { flex: 1, ...typography('DomineBold', [5, 7.5], color._0073DA) },
-  border: { marginLeft: 0 },
   steps: { flexGrow: 0, flexShrink: 1 },
 });

@@ -112,12 +112,10 @@ function AddPhotoButton({
     <>
       <ButtonRightArrow
         title={btnTitle}
-        iconType={Icon.Types.AntDesign}
         iconName="camera"
         iconSize={18}
         hideShadow
         disabled={btnDisabled}
-        useDisabledStyle
         onPress={() => setImagePickerVisible(true)}
         style={btnStyle}
         titleStyle={btnTitleStyle}

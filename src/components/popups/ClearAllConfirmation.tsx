@@ -8,8 +8,8 @@ import { Text } from '#/components/display/Text';
 import { TextWithIcon } from '#/components/display/TextWithIcon';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ScrollView } from '#/components/layout/ScrollView';
-import { color, theme } from '#/components/theme/colors';
-import { DomineBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { DomineBold, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { widthPercent } from '#/utils/viewport';
 import { InjectedComponentsContext } from './injected-components';
@@ -242,7 +242,9 @@ function Description({
 function Buttons(props: ClearAllConfirmationProps) {
   const { testID = '', isColumnStyleClearBasketModal: isColumn, onClose } = props;
   const press = (action?: () => void) => () => action?.();
-  const [first, second] = isColumn ? [filled, outlined] : [outlined, filled];
+  const [first, second] = isColumn
+    ? (['primary', 'secondary'] as const)
+    : (['secondary', 'primary'] as const);
   const box = isColumn ? styles.columnButton : styles.rowButton;
   return (
     <>
@@ -252,9 +254,9 @@ function Buttons(props: ClearAllConfirmationProps) {
           onPress={press(props.isCallHelpLine ? props.onPrimaryPress : onClose)}
           isClosing={!props.isCallHelpLine}
           mainContainer={box}
-          style={[first.frame, props.primaryBtnContainerStyle, !isColumn && props.firstBtnStyle]}
-          textStyle={[first.text, props.firstBtnTextStyle]}
-          loadingColor={first.spinner}
+          variant={first}
+          style={[props.primaryBtnContainerStyle, !isColumn && props.firstBtnStyle]}
+          textStyle={props.firstBtnTextStyle}
           testID={`vw_clear_all_no_${testID}`}
         />
       )}
@@ -263,9 +265,9 @@ function Buttons(props: ClearAllConfirmationProps) {
           title={props.secondaryBtnTitle}
           onPress={press(props.onContinue)}
           mainContainer={box}
-          style={[second.frame, props.secondBtnStyle]}
-          textStyle={[second.text, props.secondaryBtnTextStyle]}
-          loadingColor={second.spinner}
+          variant={second}
+          style={props.secondBtnStyle}
+          textStyle={props.secondaryBtnTextStyle}
           testID={`vw_clear_all_yes_${testID}`}
         />
       )}
@@ -274,9 +276,9 @@ function Buttons(props: ClearAllConfirmationProps) {
           title={props.orderBtnTitle}
           onPress={press(props.goToOrder)}
           mainContainer={box}
-          style={[outlined.frame, props.firstBtnStyle]}
-          textStyle={[outlined.text, props.firstBtnTextStyle]}
-          loadingColor={outlined.spinner}
+          variant="secondary"
+          style={props.firstBtnStyle}
+          textStyle={props.firstBtnTextStyle}
           testID={`vw_order_btn_title_no_${testID}`}
         />
       )}
@@ -285,9 +287,8 @@ function Buttons(props: ClearAllConfirmationProps) {
           title={props.rewardsBtnTitle}
           onPress={press(props.goToRewards)}
           mainContainer={box}
-          style={outlined.frame}
-          textStyle={[outlined.text, props.rewardsBtnTextStyle]}
-          loadingColor={outlined.spinner}
+          variant="secondary"
+          textStyle={props.rewardsBtnTextStyle}
           testID={`vw_rewards_btn_title_no_${testID}`}
         />
       )}
@@ -297,9 +298,9 @@ function Buttons(props: ClearAllConfirmationProps) {
           onPress={press(onClose)}
           isClosing
           mainContainer={box}
-          style={[outlined.frame, props.closeBtnStyle]}
-          textStyle={[outlined.text, props.closeBtnTextStyle]}
-          loadingColor={outlined.spinner}
+          variant="secondary"
+          style={props.closeBtnStyle}
+          textStyle={props.closeBtnTextStyle}
           testID={`vw_close_btn_title_no_${testID}`}
         />
       )}
@@ -327,13 +328,6 @@ function Helpline({
     </View>
   );
 }
-
-const button = {
-  minHeight: 48,
-  borderWidth: 1,
-  borderColor: color._0073DA,
-  borderRadius: widthPercent(25),
-} as const;
 
 const styles = StyleSheet.create({
   noPadding: { padding: 0, paddingHorizontal: 0, paddingVertical: 0 },
@@ -370,16 +364,5 @@ const styles = StyleSheet.create({
   // own.
   rowButton: { width: 'auto', flexGrow: 1, flexBasis: '40%' },
   columnButton: { width: '100%', maxWidth: widthPercent(80) },
-  outlined: { ...button, backgroundColor: color._WHITE },
-  filled: { ...button, backgroundColor: theme.SECONDARY_BUTTON_COLOR },
-  outlinedText: { fontFamily: SourceSansProSemiBold, color: color._0073DA },
-  filledText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
   helpline: { marginTop: widthPercent(1) },
 });
-
-const outlined = {
-  frame: styles.outlined,
-  text: styles.outlinedText,
-  spinner: color._0073DA,
-};
-const filled = { frame: styles.filled, text: styles.filledText, spinner: color._WHITE };

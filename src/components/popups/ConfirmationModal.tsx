@@ -14,8 +14,8 @@ import { LinkButton } from '#/components/buttons/LinkButton';
 import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { RichText } from '#/components/display/RichText';
 import { Text } from '#/components/display/Text';
-import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import { useElapsed } from '#/hooks/ui/use-elapsed';
 import { getParameters } from '#/utils/dialogs';
 import { widthPercent } from '#/utils/viewport';
@@ -186,8 +186,7 @@ function ContentView({
               title={confirmationText}
               onPress={confirm}
               style={[styles.pill, look.tryAgainBtnStyle]}
-              textStyle={[styles.pillText, look.tryAgainBtnTxt]}
-              loadingColor={theme.PRIMARY_COLOR}
+              textStyle={look.tryAgainBtnTxt}
               testID={`${testID}_confirm`}
             />
           ))}
@@ -291,15 +290,12 @@ const styles = StyleSheet.create({
   footer: { alignSelf: 'stretch', gap: widthPercent(2), marginTop: widthPercent(2) },
   arrowButton: { borderWidth: 2, borderColor: color._WHITE, backgroundColor: color._transparent },
   pill: {
-    borderRadius: widthPercent(25),
-    backgroundColor: color._WHITE,
     shadowColor: color._000,
     shadowOffset: { width: 0, height: 2 },
     shadowOpacity: 0.2,
     shadowRadius: 6,
     elevation: 4,
   },
-  pillText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
   link: typography('SourceSansProSemiBold', 4, color._WHITE),
   helpline: { alignSelf: 'stretch' },
 });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -45,18 +45,18 @@ export function GameWarningModal({
           </Text>
           {!!subTitle && <Text style={styles.subTitle}>{subTitle}</Text>}
           <View style={styles.buttons}>
-            <TouchableWrapper style={styles.primary} onPress={() => handlePrimaryButtonClick()}>
-              <Text style={styles.primaryText}>{primaryButtonLabel}</Text>
-            </TouchableWrapper>
+            <Button
+              isClosing
+              title={primaryButtonLabel}
+              onPress={() => handlePrimaryButtonClick()}
+            />
             {isShowTransparentButton && (
-              <TouchableWrapper
-                style={[styles.primary, styles.secondary]}
+              <Button
+                isClosing
+                variant="secondary"
+                title={transparentButtonLabel}
                 onPress={() => handleTransparentButtonClick?.()}
-              >
-                <Text style={[styles.primaryText, styles.secondaryText]}>
-                  {transparentButtonLabel}
-                </Text>
-              </TouchableWrapper>
+              />
             )}
           </View>
           {children}
@@ -71,18 +71,4 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center', ...typography('NotoSansBold', 'h3') },
   subTitle: { textAlign: 'center', ...typography('NotoSansRegular', [4, 6], color._6C767F) },
   buttons: { alignSelf: 'stretch', gap: widthPercent(3), marginTop: widthPercent(2) },
-  primary: {
-    minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingVertical: widthPercent(2),
-    paddingHorizontal: widthPercent(4),
-    borderRadius: widthPercent(25),
-    borderWidth: 1,
-    borderColor: color._0073da,
-    backgroundColor: color._0073da,
-  },
-  primaryText: { textAlign: 'center', ...typography('NotoSansSemiBold', 4, color._WHITE) },
-  secondary: { backgroundColor: color._WHITE },
-  secondaryText: { color: color._0073da },
 });

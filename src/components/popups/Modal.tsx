@@ -70,7 +70,8 @@ function ModalWrapper({
   // A list of styles leaves the status bar as it is.
   const overlayColor =
     !Array.isArray(overlayStyle) && StyleSheet.flatten(overlayStyle)?.backgroundColor;
-  const isDark = showGradient && !popUpBackgroundColor && !overlayColor;
+  const hasOverlayColor = !!overlayColor && overlayColor !== color._transparent;
+  const isDark = showGradient && !popUpBackgroundColor && !hasOverlayColor;
 
   const content = (
     <>
@@ -92,7 +93,6 @@ function ModalWrapper({
           <View style={[styles.closeRow, closeIconContainerStyle]} testID="modal_close_container">
             <CloseButton
               onPress={onCloseModal}
-              size={24}
               color={isLight ? color._171717 : color._WHITE}
               style={closeIconStyle}
               iconStyle={iconStyle}

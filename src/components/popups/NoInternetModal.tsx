@@ -44,8 +44,6 @@ export function NoInternetModal({
       imageStyle={styles.image}
       titleStyle={styles.title}
       messageStyle={styles.message}
-      tryAgainBtnStyle={styles.button}
-      tryAgainBtnTxt={styles.buttonText}
       routeName={modalViews.noInternetModalPopup}
       uniqueModalId="NoInternetModal"
       autoHideDialogue={false}
@@ -63,6 +61,4 @@ const styles = StyleSheet.create({
     color: theme.PRIMARY_COLOR,
   },
   message: { fontSize: widthPercent(4), color: noInternetModalStyles.MESSAGE_TXT_COLOR },
-  button: { backgroundColor: theme.PRIMARY_COLOR },
-  buttonText: { color: theme.SECONDARY_COLOR },
 });

@@ -51,8 +51,6 @@ export function UpdateModalPopup({
       imageStyle={styles.image}
       titleStyle={styles.title}
       messageStyle={styles.message}
-      tryAgainBtnStyle={styles.button}
-      tryAgainBtnTxt={styles.buttonText}
       routeName={modalViews.updateAppModalPopup}
       autoHideDialogue={false}
       testID="vw_confirmation_modal_popup"
@@ -64,6 +62,4 @@ const styles = StyleSheet.create({
   image: { width: widthPercent(57) },
   title: { marginTop: widthPercent(6), color: theme.PRIMARY_COLOR },
   message: { color: theme.SECONDARY_TXT_COLOR },
-  button: { backgroundColor: theme.PRIMARY_COLOR },
-  buttonText: { color: theme.SECONDARY_COLOR },
 });

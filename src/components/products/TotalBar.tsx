@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
-import { COLOR, color, theme } from '#/components/theme/colors';
-import { NotoSansBold, typography } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface TotalBarProps {
@@ -30,8 +30,6 @@ export function TotalBar({ title, disabled = false, onPress, testID, children }:
         disabled={disabled}
         onPress={onPress}
         mainContainer={styles.buttonContainer}
-        style={[styles.button, disabled && styles.disabledButton]}
-        textStyle={[styles.buttonText, disabled && styles.disabledText]}
         testID={testID}
       />
       {children}
@@ -65,10 +63,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(4) },
   buttonContainer: { flex: 1, width: 'auto' },
-  button: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
-  disabledButton: { backgroundColor: COLOR.LIGHT_GRAY_BLUE },
-  buttonText: { fontFamily: NotoSansBold, color: color._WHITE },
-  disabledText: { color: color._565E66 },
   total: { flexShrink: 1, alignItems: 'flex-end' },
   totalLabel: typography('NotoSansRegular', 'small', color._565E66),
   totalValue: typography('NotoSansBold', 'h6', color._171717),

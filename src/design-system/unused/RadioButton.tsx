@@ -81,8 +81,8 @@ export function RadioButton({
   if (showSkeleton) {
     return (
       <View testID="radio-button-skeleton" style={look.container}>
-        <SkeletonRound width={16} />
-        <SkeletonSquare width={180} height={12} />
+        <SkeletonRound />
+        <SkeletonSquare />
       </View>
     );
   }

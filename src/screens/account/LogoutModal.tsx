@@ -54,8 +54,6 @@ export function LogoutModal({
       showHelpLineBanner
       popUpBackgroundColor={color._F2F8FD}
       titleStyle={[styles.question, isIncreaseLineHeightForText && styles.highLines]}
-      tryAgainBtnStyle={styles.classicConfirm}
-      tryAgainBtnTxt={styles.confirmText}
       cancelBtnTextStyle={styles.blue}
       footerContainer={isLogoutFooterContainerStyle && styles.wide}
       testID="logout_confirmation"
@@ -72,7 +70,5 @@ const styles = StyleSheet.create({
   },
   // Leaves room for scripts with marks above and below their letters.
   highLines: { lineHeight: widthPercent(10) },
-  classicConfirm: { backgroundColor: COLOR.PRIMARY_BLUE },
-  confirmText: { color: color._WHITE },
   wide: { width: '100%' },
 });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { cardStyle } from '#/components/theme/card-style';
-import { COLOR, color, theme } from '#/components/theme/colors';
+import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { growthBookFeatureFlags } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -128,8 +128,6 @@ export function ActivityTutorial(props: ActivityTutorialProps) {
           title={isLast ? WalkThroughToolTip.finish : WalkThroughToolTip.next}
           onPress={goOn}
           mainContainer={styles.buttonContainer}
-          style={styles.button}
-          textStyle={styles.buttonText}
           testID="btn_tutorial_next"
         />
       </View>
@@ -164,10 +162,4 @@ const styles = StyleSheet.create({
   },
   progress: typography('SourceSansProSemiBold', 4, color._565E66),
   buttonContainer: { width: 'auto', minWidth: widthPercent(34) },
-  button: {
-    minHeight: 48,
-    borderRadius: widthPercent(25),
-    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
-  },
-  buttonText: { color: color._WHITE },
 });

@@ -1,11 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
 import { SectionHeader } from '#/components/display/SectionHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
-import { COLOR } from '#/components/theme/colors';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
@@ -21,7 +19,7 @@ export function ActivityView() {
     if (isFocused) stopNavigationTimer(views.activity);
   }, [isFocused]);
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader
         isHome
         headerText={HeaderTranslation.ActivitiesTab}
@@ -38,5 +36,3 @@ export function ActivityView() {
     </SafeView>
   );
 }
-
-const styles = StyleSheet.create({ page: { backgroundColor: COLOR.WHITE } });

@@ -1,6 +1,4 @@
-import { StyleSheet } from 'react-native';
 import { SafeView } from '#/components/layout/SafeView';
-import { color } from '#/components/theme/colors';
 import { MultipleBasketStep } from '#/constants';
 import { CategorySplitBasketStep } from './CategorySplitBasketStep';
 import { SingleCartBasketView } from './SingleCartBasketView';
@@ -11,7 +9,7 @@ export function BasketView() {
   const { isMultipleCartBasketVisible, setStep, step, ...basket } = useBasketView();
   const isChoosing = isMultipleCartBasketVisible && step === MultipleBasketStep.CartSplitByCategory;
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       {isChoosing ? (
         <CategorySplitBasketStep onOpen={() => setStep(MultipleBasketStep.SelectedCartCategory)} />
       ) : (
@@ -20,5 +18,3 @@ export function BasketView() {
     </SafeView>
   );
 }
-
-const styles = StyleSheet.create({ screen: { backgroundColor: color._WHITE } });

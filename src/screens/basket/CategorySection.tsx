@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
 import { ScrollView } from '#/components/layout/ScrollView';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -99,9 +99,7 @@ export function CategorySection({
             : Translate.CategorySection_reviewButton
         }
         onPress={reviewOnPress}
-        loadingColor={isReviewAndCheckout ? color._WHITE : theme.PRIMARY_COLOR}
-        style={[styles.button, isReviewAndCheckout && styles.filled]}
-        textStyle={{ color: isReviewAndCheckout ? color._WHITE : theme.PRIMARY_COLOR }}
+        variant={isReviewAndCheckout ? 'primary' : 'secondary'}
         testID={`product_button_${testID}`}
       />
     </CardView>
@@ -112,7 +110,7 @@ export function CategorySection({
 const shownPictures = 20;
 
 const styles = StyleSheet.create({
-  card: { gap: widthPercent(3) },
+  card: { gap: widthPercent(3), padding: widthPercent(4) },
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
   thumbnail: { width: widthPercent(14), height: widthPercent(14) },
   title: { flex: 1, ...typography('SourceSansProBold', 'h5', color._171717) },
@@ -120,11 +118,4 @@ const styles = StyleSheet.create({
   text: typography('SourceSansProRegular', 'body', color._171717),
   sum: { fontFamily: SourceSansProBold },
   warning: { flex: 1 },
-  button: {
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
-    borderRadius: widthPercent(25),
-    backgroundColor: theme.PRIMARY_BG_COLOR,
-  },
-  filled: { backgroundColor: theme.PRIMARY_COLOR },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
@@ -43,16 +43,12 @@ export function ClearBasketConfirmationModal({
               onConfirm();
               close();
             }}
-            style={[styles.button, styles.filled]}
-            textStyle={styles.filledText}
             testID="btn_clear_basket_yes"
           />
           <Button
+            variant="secondary"
             title={translate.Basket_clear_basket_confirmation_no_label}
             onPress={close}
-            loadingColor={theme.PRIMARY_COLOR}
-            style={styles.button}
-            textStyle={styles.outlinedText}
             testID="btn_clear_basket_no"
           />
         </View>
@@ -64,13 +60,4 @@ export function ClearBasketConfirmationModal({
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(4) },
   title: { textAlign: 'center', ...typography('NotoSansBold', 'h5', color._171717) },
-  button: {
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
-    borderRadius: widthPercent(25),
-    backgroundColor: theme.PRIMARY_BG_COLOR,
-  },
-  filled: { backgroundColor: theme.PRIMARY_COLOR },
-  filledText: { color: color._WHITE },
-  outlinedText: { color: theme.PRIMARY_COLOR },
 });

@@ -57,8 +57,7 @@ export function FreebiesProductCardInfo({
             disabled={isMaxLimitConsumed}
             onPress={() => onQuantityChange(1)}
             mainContainer={styles.control}
-            style={[styles.button, isMaxLimitConsumed && styles.disabled]}
-            textStyle={isMaxLimitConsumed && styles.disabledText}
+            style={styles.button}
             testID={`btn_freebie_add_${testID}`}
           />
         )}
@@ -83,6 +82,4 @@ const styles = StyleSheet.create({
   name: typography('SourceSansProSemiBold', [4, 5.6], color._171717),
   control: { width: 'auto', alignSelf: 'flex-end' },
   button: { minHeight: 44 },
-  disabled: { backgroundColor: color._E0E4E8 },
-  disabledText: { color: color._565E66 },
 });

@@ -85,11 +85,7 @@ function Description({ target }: { target: DisplayTarget }) {
         {name}
       </Text>
       {description !== '' && <Text style={styles.about}>{description}</Text>}
-      <Button
-        title={texts.Cooler_Shelf_Monthly_Progress}
-        onPress={() => setSheetOpen(true)}
-        style={styles.button}
-      />
+      <Button title={texts.Cooler_Shelf_Monthly_Progress} onPress={() => setSheetOpen(true)} />
       <MonthlyProgressBottomSheet
         visible={isSheetOpen}
         onCloseModal={() => setSheetOpen(false)}
@@ -118,6 +114,5 @@ const styles = StyleSheet.create({
   description: { gap: widthPercent(4), padding: widthPercent(5), paddingBottom: widthPercent(10) },
   picture: { alignSelf: 'center', width: widthPercent(40), height: widthPercent(40) },
   name: { textAlign: 'center', ...typography('DomineBold', 'h5', color._171717) },
-  button: { borderRadius: widthPercent(10) },
   about: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
 });

@@ -92,7 +92,7 @@ const badge = widthPercent(12);
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(3) },
-  card: { flex: 1, gap: widthPercent(3), margin: widthPercent(3) },
+  card: { flex: 1, gap: widthPercent(3), margin: widthPercent(3), padding: widthPercent(4) },
   header: { flexGrow: 1, flexDirection: 'row', gap: widthPercent(3) },
   badge: { width: badge, height: badge, alignItems: 'center', justifyContent: 'center' },
   number: { position: 'absolute', ...typography('SourceSansProBold', 4.5, color._WHITE) },

@@ -33,7 +33,7 @@ export function HeroSkuListHeader({
       <Text style={styles.text}>
         {getMessageFromTemplate(texts.heroSkuProductListHeader, { products: targetAmount ?? 0 })}
       </Text>
-      <WavyBorder style={styles.wave} />
+      <WavyBorder />
     </View>
   );
 }
@@ -47,5 +47,4 @@ const styles = StyleSheet.create({
   header: { gap: widthPercent(1), paddingTop: widthPercent(6), paddingHorizontal: widthPercent(4) },
   title: typography('DomineBold', 'h5', color._171717),
   text: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
-  wave: { marginLeft: 0 },
 });

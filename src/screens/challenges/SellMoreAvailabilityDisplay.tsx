@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ScaleProgressBar } from '#/components/feedback/ScaleProgressBar';
@@ -24,6 +23,7 @@ import { getDisplayTexts } from '#/utils/targets/display-texts';
 import { listRackPictures } from '#/utils/targets/rack-pictures';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
+import { WhiteButton } from '../displays/WhiteButton';
 import { ChallengePoints } from './ChallengePoints';
 
 const { Types } = ScaleProgressBar;
@@ -50,20 +50,15 @@ export function SellMoreAvailabilityDisplay() {
     });
   return (
     <GradientPage title={title} numberOfLines={2} testID="availability_header">
-      <WavyBorder style={styles.wave} />
+      <WavyBorder />
       <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
         <Progress target={target} />
         {images.length > 0 && <Racks target={target} images={images} onPress={openPicture} />}
       </ScrollView>
       {images.length > 0 && (
-        <ButtonRightArrow
+        <WhiteButton
           title={getDisplayTexts(target.mustHaveTargetType, RacksAndCooler).button}
-          titleNumberOfLines={0}
           onPress={() => openPicture(0)}
-          hideShadow
-          style={styles.button}
-          titleStyle={styles.buttonText}
-          arrowRightStyle={styles.buttonText}
           touchableOpacityStyle={styles.foot}
         />
       )}
@@ -152,7 +147,6 @@ function Racks({ target, images, onPress }: RacksProps) {
 
 const styles = StyleSheet.create({
   scroll: { flex: 1 },
-  wave: { marginLeft: 0 },
   page: { gap: widthPercent(4), paddingVertical: widthPercent(5) },
   progress: { gap: widthPercent(4), paddingHorizontal: widthPercent(5) },
   text: {
@@ -165,6 +159,4 @@ const styles = StyleSheet.create({
   label: { flexShrink: 1, ...typography('SourceSansProRegular', [4, 5.8], color._WHITE) },
   strong: { fontFamily: SourceSansProBold },
   foot: { paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(3) },
-  button: { backgroundColor: color._WHITE },
-  buttonText: { color: color._0073DA },
 });

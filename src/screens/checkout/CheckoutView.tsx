@@ -41,10 +41,7 @@ export function CheckoutView() {
         translate={Translate}
         currentLanguage={config.currentLanguageCode}
       />
-      <SafeView
-        style={isPaying ? styles.payment : styles.screen}
-        testID="vw_checkout_view_container"
-      >
+      <SafeView style={isPaying && styles.payment} testID="vw_checkout_view_container">
         <ScreenHeader
           headerText={
             isPaying
@@ -99,6 +96,5 @@ const titleStyles = {
 };
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   payment: { backgroundColor: color._F3F5F6 },
 });

@@ -6,8 +6,8 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { OverlayBox } from '#/components/popups/OverlayBox';
-import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface ErrorContainerProps {
@@ -97,7 +97,6 @@ function Cross({ closeErrorContainer }: Pick<ContentProps, 'closeErrorContainer'
     <CloseButton
       onPress={() => closeErrorContainer?.()}
       size={widthPercent(6)}
-      color={color._171717}
       testID="error_order_place__card_touchable"
     />
   );
@@ -140,8 +139,6 @@ function ErrorDescription({
         <Button
           title={btnTitle}
           onPress={() => handleBtnClick?.()}
-          style={styles.button}
-          textStyle={styles.buttonText}
           testID="error_order_place_card_description_text_btn"
         />
       )}
@@ -162,8 +159,6 @@ const styles = StyleSheet.create({
   body: { alignSelf: 'stretch', gap: widthPercent(4) },
   description: typography('NotoSansRegular', 'bodySmall', color._171717),
   centred: { textAlign: 'center' },
-  button: { borderRadius: widthPercent(25), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
-  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
   sheetBackground: { alignItems: 'stretch', backgroundColor: color._WHITE },
   sheet: { flex: 1 },
   sheetContent: {

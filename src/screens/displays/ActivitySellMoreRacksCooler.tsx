@@ -65,7 +65,6 @@ function Displays({
           >
             <FastImage
               imagePath={item.image || item.imageUrl}
-              resizeMode="contain"
               imageWrapperStyle={{ width: itemWidth, height: heightPercent(50) }}
             />
           </TouchableWrapper>

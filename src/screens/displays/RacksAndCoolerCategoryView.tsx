@@ -28,7 +28,7 @@ export function RacksAndCoolerCategoryView() {
   return (
     <GradientPage title={texts.RacksAndCoolerCategoryHeader} testID="racks_category_header">
       <ScrollView contentContainerStyle={styles.page}>
-        <WavyBorder style={styles.wave} />
+        <WavyBorder />
         <Text role="heading" style={styles.title}>
           {texts.RacksAndCoolerCategoryTitle}
         </Text>
@@ -74,7 +74,6 @@ function CategoryRow({ category, onPress }: { category: ContentItem; onPress: ()
 }
 
 const styles = StyleSheet.create({
-  wave: { marginLeft: 0 },
   page: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(6), paddingTop: 0 },
   title: { textAlign: 'center', ...typography('DomineBold', 'h4', color._WHITE) },
   row: {

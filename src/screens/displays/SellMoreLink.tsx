@@ -4,7 +4,6 @@ import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
 
 /** Links back to the other ways in which a store can sell more. */
 export function SellMoreLink({ isTextButton }: Pick<ButtonProps, 'isTextButton'>) {
@@ -16,7 +15,6 @@ export function SellMoreLink({ isTextButton }: Pick<ButtonProps, 'isTextButton'>
       isTextButton={isTextButton}
       title={texts.RacksAndCoolers_GoTo_SellMore}
       onPress={open}
-      style={styles.button}
       textStyle={styles.text}
       testID="btn_go_to_sell_more"
     />
@@ -24,6 +22,5 @@ export function SellMoreLink({ isTextButton }: Pick<ButtonProps, 'isTextButton'>
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 48, borderRadius: widthPercent(25) },
   text: { fontFamily: SourceSansProSemiBold },
 });

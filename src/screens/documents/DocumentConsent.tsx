@@ -4,7 +4,6 @@ import { Button } from '#/components/buttons/Button';
 import { HtmlContentViewStyle as pageStyles } from '#/components/display/html/content-page-style';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { MissingHint } from '#/components/inputs/MissingHint';
-import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -31,8 +30,8 @@ export function DocumentConsent({ isAccepted = false, onAccept }: Props) {
         title={Translate.LegalPolicyView_content_continue_button}
         disabled={!isTicked}
         onPress={() => onAccept()}
-        style={[styles.button, !isTicked && styles.waitingButton]}
-        textStyle={[pageStyles.btnTextStyle, !isTicked && styles.waitingText]}
+        style={styles.button}
+        textStyle={pageStyles.btnTextStyle}
         testID="btn_html_content_continue"
       />
     </View>
@@ -42,6 +41,4 @@ export function DocumentConsent({ isAccepted = false, onAccept }: Props) {
 const styles = StyleSheet.create({
   box: { marginTop: widthPercent(6) },
   button: { ...pageStyles.buttonStyle, marginHorizontal: 0 },
-  waitingButton: { backgroundColor: color._E0E4E8 },
-  waitingText: { color: color._4d5256 },
 });

@@ -39,7 +39,7 @@ export function DocumentPage({
   const { isLoading, html } = document;
   const { canSave, isSaving, save } = useSaveDocument(document, tag, fileName);
   return (
-    <SafeView style={styles.container}>
+    <SafeView>
       <ScreenHeader
         headerText={title}
         leftIconName={backIconName}

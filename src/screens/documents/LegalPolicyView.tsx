@@ -3,7 +3,6 @@ import { environment } from '#/api/environment';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
-import { color } from '#/components/theme/colors';
 import { ContentTag, getTrustArcDomain } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useContent } from '#/hooks/content/use-content';
@@ -109,7 +108,7 @@ export function LegalPolicyView() {
     });
   };
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader headerText={Translate.AccountView_legal_policy} />
       <ScrollView contentContainerStyle={styles.rows}>
         <MenuRows
@@ -125,6 +124,5 @@ export function LegalPolicyView() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: color._WHITE },
   rows: { paddingHorizontal: widthPercent(6), paddingVertical: widthPercent(3) },
 });

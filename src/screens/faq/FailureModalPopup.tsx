@@ -72,6 +72,7 @@ export function FailureModalPopup({
           <Button
             title={tryAgainText}
             onPress={() => onTryAgain?.()}
+            variant="inverse"
             style={styles.button}
             textStyle={styles.buttonText}
             testID="password_recovery_modal_try_again"
@@ -105,11 +106,10 @@ const styles = StyleSheet.create({
   button: {
     alignSelf: 'stretch',
     minHeight: widthPercent(14),
-    borderRadius: widthPercent(25),
-    backgroundColor: color._WHITE,
+    borderRadius: widthPercent(7),
     boxShadow: '0 4px 12px rgba(0, 115, 218, 0.24)',
   },
-  buttonText: typography('SourceSansProSemiBold', 4.5, theme.PRIMARY_COLOR),
+  buttonText: { fontSize: widthPercent(4.5) },
   linkText: { fontSize: widthPercent(4.5) },
   helpline: { width: widthPercent(90), marginTop: widthPercent(2), marginHorizontal: 0 },
 });

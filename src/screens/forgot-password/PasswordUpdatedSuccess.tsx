@@ -4,7 +4,6 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Modal } from '#/components/popups/Modal';
 import { color, theme } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
 interface Props {
@@ -30,11 +29,7 @@ export function PasswordUpdatedSuccess({
     <Modal visible={visible} onCloseModal={onCloseModal}>
       <Modal.Container containerStyle={styles.container}>
         {imgSourceUrl ? (
-          <FastImage
-            imagePath={imgSourceUrl}
-            resizeMode="contain"
-            imageWrapperStyle={styles.picture}
-          />
+          <FastImage imagePath={imgSourceUrl} imageWrapperStyle={styles.picture} />
         ) : (
           <View style={styles.icon}>
             <Icon
@@ -49,9 +44,9 @@ export function PasswordUpdatedSuccess({
         <Button
           title={btnTitle}
           onPress={() => redirectToLogin()}
+          variant="inverse"
           style={styles.button}
           textStyle={styles.buttonText}
-          loadingColor={theme.PRIMARY_COLOR}
           testID="btn_go_to_login"
         />
       </Modal.Container>
@@ -70,6 +65,6 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(18),
     backgroundColor: color._WHITE,
   },
-  button: { minHeight: 54, borderRadius: 27, backgroundColor: color._WHITE },
-  buttonText: typography('NotoSansBold', 4.4, theme.PRIMARY_COLOR),
+  button: { minHeight: 54, borderRadius: 27 },
+  buttonText: { fontSize: widthPercent(4.4) },
 });

@@ -47,7 +47,7 @@ export function FreeProductCatalogueView() {
   };
 
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader
         headerText={Translate.BasketView_Free_Product_Promotions_Title}
         headerTextStyle={styles.title}
@@ -91,7 +91,6 @@ export function FreeProductCatalogueView() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLOR.WHITE },
   title: { textAlign: 'center' },
   subtitle: {
     paddingHorizontal: widthPercent(4),

@@ -17,8 +17,8 @@ interface ProfileCardProps {
 }
 
 /**
- * Card with the name and picture of the signed-in user, and a button to change them. Only the
- * gallery shows it.
+ * Card with the name and picture of the signed-in user, and a button to change them.
+ * Not used by the app.
  */
 export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: ProfileCardProps) {
   const { translateTo } = useTranslate();

@@ -4,8 +4,8 @@ import { H6 } from '#/components/display/H6';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { COLOR, color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
@@ -62,16 +62,12 @@ function Survey({
         title={Translate.Submit_Btn_Text}
         disabled={!isChosen}
         onPress={handleSubmit}
-        style={[styles.button, styles.submit, !isChosen && styles.disabled]}
-        textStyle={[styles.submitText, !isChosen && styles.disabledText]}
         testID="btn_survey_submit"
       />
       <Button
+        variant="secondary"
         title={Translate.Close_Btn_Text}
         onPress={onCloseModal}
-        style={[styles.button, styles.close]}
-        textStyle={styles.closeText}
-        loadingColor={color._0073DA}
         testID="btn_survey_close"
       />
     </View>
@@ -96,11 +92,4 @@ const styles = StyleSheet.create({
   },
   question: { textAlign: 'center', ...typography('DomineBold', [5, 8], color._0073DA) },
   answers: { alignSelf: 'stretch', gap: widthPercent(1) },
-  button: { borderRadius: widthPercent(10), borderWidth: 1, borderColor: color._0073DA },
-  submit: { backgroundColor: theme.SECONDARY_BUTTON_COLOR },
-  submitText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
-  disabled: { borderColor: COLOR.LIGHT_GRAY_BLUE, backgroundColor: COLOR.LIGHT_GRAY_BLUE },
-  disabledText: { color: COLOR.SECONDARY_TEXT },
-  close: { backgroundColor: color._WHITE },
-  closeText: { fontFamily: SourceSansProSemiBold, color: color._0073DA },
 });

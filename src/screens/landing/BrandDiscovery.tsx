@@ -15,7 +15,7 @@ interface BrandDiscoveryProps {
   brandImages?: readonly { id: string; image?: string }[];
 }
 
-/** The brands' logos. Only the gallery shows it. */
+/** The brands' logos. Not used by the app. */
 export function BrandDiscovery({ brandImages = [] }: BrandDiscoveryProps) {
   const { Translate } = useTranslate();
   const [expanded, setExpanded] = useState(false);

@@ -14,8 +14,8 @@ type LanguagePickerProps = Pick<
 >;
 
 /**
- * The current language and the list of all languages, if the country allows a change here. Only the
- * gallery shows it.
+ * The current language and the list of all languages, if the country allows a change here.
+ * Not used by the app.
  */
 export function LanguagePicker(props: LanguagePickerProps) {
   const { languageSelector: isSelectorRemoved } = useLocalFeatureFlag();

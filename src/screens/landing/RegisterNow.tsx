@@ -1,7 +1,7 @@
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** Only the gallery shows it. */
+/** Not used by the app. */
 export function RegisterNow({ onPress }: { onPress: () => void }) {
   const { Translate } = useTranslate();
   return (

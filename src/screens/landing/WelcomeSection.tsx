@@ -18,7 +18,7 @@ interface WelcomeSectionProps extends ComponentProps<typeof WelcomeText> {
   onRegisterClick: () => void;
 }
 
-/** The classic welcome screen's main card. Only the gallery shows it. */
+/** The classic welcome screen's main card. Not used by the app. */
 export function WelcomeSection(props: WelcomeSectionProps) {
   const { API_SITE_ID, translate, videoId, onVideoClick, onLoginClick, onRegisterClick } = props;
   return (

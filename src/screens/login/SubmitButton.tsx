@@ -22,8 +22,9 @@ export function SubmitButton({ title, onPress, isReady, isBusy = false, failure,
         title={title}
         onPress={() => onPress()}
         isLoading={isBusy}
-        style={[entryStyles.button, !isReady && entryStyles.waitingButton]}
-        textStyle={[entryStyles.buttonText, !isReady && entryStyles.waitingText]}
+        variant={isReady ? 'primary' : 'inactive'}
+        style={entryStyles.button}
+        textStyle={entryStyles.buttonText}
         testID={testID}
       />
     </>

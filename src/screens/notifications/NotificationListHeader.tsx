@@ -32,7 +32,7 @@ export function NotificationListHeader({ list }: { list: NotificationList }) {
         <>
           <FilterBar list={list} />
           <View style={styles.border}>
-            <WavyBorder style={styles.wave} />
+            <WavyBorder />
           </View>
         </>
       )}
@@ -100,5 +100,4 @@ const styles = StyleSheet.create({
   count: { flex: 1 },
   countText: typography('NotoSansRegular', [3.6, 5.2], COLOR.PRIMARY_TEXT),
   border: { paddingHorizontal: widthPercent(4) },
-  wave: { marginLeft: 0 },
 });

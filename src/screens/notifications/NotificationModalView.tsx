@@ -7,8 +7,8 @@ import { Text } from '#/components/display/Text';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { Modal } from '#/components/popups/Modal';
-import { COLOR, color, theme } from '#/components/theme/colors';
-import { NotoSansSemiBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { COLOR, color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, RedirectFrom } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
@@ -124,10 +124,9 @@ function ClassicContent({ notification, view, onClose, onAction }: ContentProps)
           />
         )}
         <Button
+          variant="secondary"
           title={Translate.Profile_close}
           onPress={onClose}
-          style={styles.close}
-          textStyle={styles.closeText}
           testID="notification_modal_close_text"
         />
         {type === NOTIFICATION_TYPE.OrderCancellation && HelplineCard && (
@@ -158,8 +157,6 @@ function NewContent({ notification, onAction }: ContentProps) {
       <Button
         title={NotificationTranslation.CTABtnTakeAction}
         onPress={onAction}
-        style={styles.newButton}
-        textStyle={styles.newButtonText}
         testID="nvc_take_action_btn"
       />
     </View>
@@ -183,14 +180,6 @@ const styles = StyleSheet.create({
     ...typography('SourceSansProRegular', 'bodyLarge', color._171717),
   },
   footer: { gap: widthPercent(3), marginTop: widthPercent(4) },
-  close: {
-    minHeight: 48,
-    borderWidth: 1,
-    borderColor: color._0073DA,
-    borderRadius: widthPercent(25),
-    backgroundColor: color._WHITE,
-  },
-  closeText: { fontFamily: SourceSansProSemiBold, color: color._0073DA },
 
   newPage: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(4) },
   newPicture: { width: '100%', height: widthPercent(50) },
@@ -198,9 +187,4 @@ const styles = StyleSheet.create({
   newTitle: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
   newSubTitle: typography('NotoSansSemiBold', [4, 6], COLOR.PRIMARY_TEXT),
   newDescription: typography('NotoSansRegular', [3.8, 5.8], COLOR.SECONDARY_TEXT),
-  newButton: {
-    minHeight: 48,
-    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
-  },
-  newButtonText: { fontFamily: NotoSansSemiBold, color: color._WHITE },
 });

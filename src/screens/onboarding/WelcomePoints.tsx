@@ -59,9 +59,8 @@ function NewPage({ welcomePointsEarned, nextStep }: Greeting) {
           <Button
             title={Translate.Earn_Login_Continue_Text}
             onPress={() => void nextStep()}
+            variant="inverse"
             style={styles.button}
-            textStyle={styles.buttonText}
-            loadingColor={theme.PRIMARY_COLOR}
             testID="btn_welcome_points_continue"
           />
         </View>
@@ -144,6 +143,5 @@ const styles = StyleSheet.create({
   newText: { fontFamily: NotoSansRegular, color: color._WHITE },
   wide: { alignSelf: 'stretch', marginTop: widthPercent(3) },
   bottom: { padding: widthPercent(6) },
-  button: { minHeight: 54, borderRadius: 27, backgroundColor: color._WHITE },
-  buttonText: { fontFamily: NotoSansBold, color: theme.PRIMARY_COLOR },
+  button: { minHeight: 54, borderRadius: 27 },
 });

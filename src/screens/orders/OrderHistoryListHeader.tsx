@@ -30,7 +30,7 @@ export function OrderHistoryListHeader({ history }: { history: OrderHistory }) {
         <>
           <OrderFilterBar history={history} isEmpty={isEmpty} />
           <View testID="vw_wavy_border_container" style={styles.border}>
-            <WavyBorder style={styles.wave} />
+            <WavyBorder />
           </View>
         </>
       )}
@@ -77,5 +77,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
   },
   border: { paddingHorizontal: widthPercent(4) },
-  wave: { marginLeft: 0 },
 });

@@ -3,7 +3,6 @@ import { Loader } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { SafeView } from '#/components/layout/SafeView';
-import { color } from '#/components/theme/colors';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import { widthPercent } from '#/utils/viewport';
@@ -20,7 +19,7 @@ export function OrderHistoryView({ route }: ScreenRoute<'OrderHistory'>) {
   const { isCEStoreType, isLoading, ordersData, settings, startTab } = history;
   const { Translate, isNewDesignEnabled } = settings;
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader
         headerText={
           isCEStoreType ? Translate.AccountView_your_invoices : Translate.OrderHistory_header_text
@@ -48,7 +47,6 @@ export function OrderHistoryView({ route }: ScreenRoute<'OrderHistory'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   newTitle: { fontSize: 20 },
   tabs: { paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
   content: { flex: 1 },

@@ -45,7 +45,7 @@ function TaskScreen(params: PhotoTaskParams) {
   const { Translate } = useTranslate();
   const { isLoading, loadTask, page } = usePhotoTask(params);
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader headerText={Translate.Ocelis_rewards_targets_ocelis_list_title} />
       {page && <TaskPage {...page} />}
       {!page && !isLoading && (
@@ -234,7 +234,7 @@ function PhotoGuidelines({ visible, onClose }: { visible: boolean; onClose: () =
           closeIcon={<Icon type={Icon.Types.Ionicons} name="close" size={24} />}
           onCloseSortingContainerWithSetValues={onClose}
         />
-        <WavyBorder style={styles.wave} />
+        <WavyBorder />
         <View style={styles.content}>
           <OcelisPhotoGuidelines />
         </View>
@@ -274,8 +274,6 @@ function SubmitButton({ isBusy, isDisabled, onPress }: SubmitButtonProps) {
       disabled={isOff}
       isLoading={isBusy}
       onPress={onPress}
-      style={isOff && styles.disabled}
-      textStyle={isOff && styles.disabledText}
       testID="btn_submit_text_legacy"
     />
   );
@@ -343,7 +341,6 @@ function SubmitQuestion({ visible, onClose, onSubmit }: SubmitQuestionProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   loader: { marginTop: widthPercent(10) },
   content: { gap: widthPercent(5), padding: widthPercent(5) },
   photos: { flexDirection: 'row', gap: widthPercent(3) },
@@ -364,10 +361,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: widthPercent(6),
     backgroundColor: color._WHITE,
   },
-  wave: { marginLeft: 0 },
   questionIcon: { color: COLOR.PRIMARY_BLUE },
   questionDisc: { backgroundColor: COLOR.PATTENS_BLUE },
   button: { width: '100%' },
-  disabled: { backgroundColor: color._Disabled_Color },
-  disabledText: { color: color._171717 },
 });

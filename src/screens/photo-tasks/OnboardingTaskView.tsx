@@ -130,7 +130,7 @@ function ContinueButton({ task }: { task: OcelisTask }) {
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: widthPercent(5), padding: widthPercent(6) },
-  wave: { marginLeft: 0, marginTop: 0 },
+  wave: { marginTop: 0 },
   example: { maxWidth: '100%', overflow: 'hidden', borderRadius: widthPercent(4) },
   title: { textAlign: 'center', ...typography('SourceSansProBold', 'h3', color._WHITE) },
   instructions: { textAlign: 'center', ...typography('DomineBold', [5.5, 8], color._WHITE) },

@@ -22,7 +22,7 @@ export function PhotoGuidelinesView({ route }: ScreenRoute<'PhotoGuidelines'>) {
   const { RedirectToView } = useNavigate();
   const { isStarting, start } = useTaskStart(taskData);
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader
         headerText={getLocaleValue(taskData.taskTitle)}
         onBackClick={() => RedirectToView(views.onboardingTaskView, { taskData })}
@@ -47,7 +47,6 @@ export function PhotoGuidelinesView({ route }: ScreenRoute<'PhotoGuidelines'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   page: { gap: widthPercent(6), padding: widthPercent(6) },
   title: typography('DomineBold', 'h4', color._171717),
   foot: { padding: widthPercent(5) },

@@ -10,7 +10,7 @@ import { TextArea } from '#/components/inputs/TextArea';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { sessionReplay } from '#/platform/session-replay';
@@ -39,7 +39,7 @@ export function ExecutionVisualCheckView() {
     }
   };
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <View testID="header_rack_photo">
         <ScreenHeader headerText={Translate.SmartOrderSuggestedProductTitle} />
       </View>
@@ -92,6 +92,7 @@ function Introduction({ handleTakePhoto, translate }: SectionProps) {
         <Text style={styles.text}>{translate.SmartOrderSubtitle}</Text>
       </View>
       <Button
+        variant="secondary"
         title={translate.SmartOrderPhotoButtonTitle}
         leftIcon={
           <Icon
@@ -102,8 +103,6 @@ function Introduction({ handleTakePhoto, translate }: SectionProps) {
           />
         }
         onPress={() => void handleTakePhoto()}
-        style={styles.photoButton}
-        textStyle={styles.photoButtonText}
         testID="take-photo-button"
       />
     </>
@@ -115,31 +114,20 @@ function SubmitButton({ handleSubmit, isLoading, photos, translate }: SectionPro
   return (
     <Button
       title={translate.SmartOrderSubmit}
-      disabled={isEmpty || isLoading}
+      disabled={isEmpty}
+      isLoading={isLoading}
       onPress={handleSubmit}
-      style={[styles.submit, isEmpty ? styles.disabledSubmit : styles.raised]}
-      textStyle={isEmpty && styles.disabledText}
+      style={!isEmpty && styles.raised}
       testID="submit-button"
     />
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   page: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(8) },
   title: typography('DomineBold', 'h3', theme.PRIMARY_COLOR),
   text: typography('SourceSansProRegular', [4, 5.6], color._565E66),
-  photoButton: {
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
-    borderRadius: widthPercent(25),
-    backgroundColor: color._WHITE,
-  },
-  photoButtonText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
   field: { marginBottom: 0 },
   fieldTitle: { fontFamily: SourceSansProBold, color: color._171717 },
-  submit: { borderRadius: widthPercent(25), backgroundColor: theme.PRIMARY_COLOR },
   raised: { boxShadow: '0 4px 12px rgba(0, 92, 188, 0.3)' },
-  disabledSubmit: { backgroundColor: color._Disabled_Color },
-  disabledText: { color: color._171717 },
 });

@@ -4,8 +4,8 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Modal } from '#/components/popups/Modal';
 import { QuestionModal } from '#/components/popups/QuestionModal';
-import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { heightPercent, widthPercent } from '#/utils/viewport';
 import type { VisualCheck } from './use-execution-visual-check';
@@ -43,11 +43,10 @@ export function SubmittedPhotoModal({ handleClose, submitModalVisible, translate
       onCloseModal={handleClose}
       renderStickyButton={() => (
         <Button
+          variant="secondary"
           title={translate.SmartOrderSubmitHomepage}
           onPress={handleClose}
           mainContainer={styles.foot}
-          style={styles.button}
-          textStyle={styles.buttonText}
           testID="btn_smart_order_home"
         />
       )}
@@ -64,13 +63,6 @@ export function SubmittedPhotoModal({ handleClose, submitModalVisible, translate
 
 const styles = StyleSheet.create({
   bin: { backgroundColor: color._FCEBEA },
-  button: {
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
-    borderRadius: widthPercent(25),
-    backgroundColor: color._WHITE,
-  },
-  buttonText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
   foot: { paddingHorizontal: widthPercent(6) },
   thanks: {
     justifyContent: 'center',

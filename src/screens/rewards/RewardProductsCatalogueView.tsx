@@ -31,7 +31,7 @@ export function RewardProductsCatalogueView() {
   const openRewards = () => config.methods.RedirectToView(views.rewards);
 
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader headerText={Translate.Rewards_redeem_header_title} />
       <PagingFlatList
         data={vouchers}
@@ -91,7 +91,6 @@ export function RewardProductsCatalogueView() {
 const Space = () => <View style={styles.space} />;
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(8) },
   heading: { gap: widthPercent(1), paddingVertical: widthPercent(4) },
   title: typography('SourceSansProSemiBold', [5, 6.5], color._171717),

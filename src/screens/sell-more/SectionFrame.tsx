@@ -41,6 +41,6 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(6),
     paddingHorizontal: widthPercent(6),
   },
-  wave: { marginTop: 0, marginLeft: 0 },
+  wave: { marginTop: 0 },
   title: typography('DomineBold', 'h4', color._171717),
 });

@@ -82,7 +82,7 @@ export function SectionTracking({
       ? getButtonText(data, daysLeft, texts)
       : texts.see_details;
   return (
-    <CardView style={styles.card}>
+    <CardView>
       <TouchableWrapper
         onPress={onPress && (() => onPress())}
         style={styles.content}
@@ -246,7 +246,6 @@ function PhotoProgress({ data: { activeEndDate, store }, daysLeft }: ProgressPro
 const picture = widthPercent(16);
 
 const styles = StyleSheet.create({
-  card: { padding: 0 },
   content: { gap: widthPercent(3), padding: widthPercent(4) },
   title: typography('DomineBold', 'h6', color._171717),
   row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },

@@ -77,7 +77,7 @@ function Recommendation({ item }: { item: ContentItem }) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', overflow: 'hidden', padding: 0 },
+  card: { flexDirection: 'row', overflow: 'hidden' },
   picture: { alignSelf: 'stretch', width: widthPercent(34), minHeight: widthPercent(52.5) },
   texts: {
     flex: 1,

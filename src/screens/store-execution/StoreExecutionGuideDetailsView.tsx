@@ -55,7 +55,6 @@ export function StoreExecutionGuideDetailsView() {
         <Button
           title={texts.StoreExecutionContinueBtn}
           onPress={openTarget}
-          style={styles.button}
           testID="continue_btn"
         />
       </View>
@@ -109,5 +108,4 @@ const styles = StyleSheet.create({
   lineText: { flex: 1 },
   text: typography('SourceSansProRegular', [3.8, 5.4]),
   end: { padding: widthPercent(6), paddingTop: widthPercent(3) },
-  button: { minHeight: 48, borderRadius: widthPercent(25) },
 });

@@ -29,7 +29,7 @@ export function StoreExecutionGuideView() {
       testID="store_execution_guide_header"
     >
       <ScrollView contentContainerStyle={styles.page}>
-        <WavyBorder style={styles.wave} />
+        <WavyBorder />
         <Text isHtml style={styles.text}>
           {getLocaleValue(target?.targetDetailWithTags)}
         </Text>
@@ -43,7 +43,6 @@ export function StoreExecutionGuideView() {
         <Button
           title={texts.StoreExecutionContinueBtn}
           onPress={handleContinue}
-          style={styles.button}
           testID="continue_btn"
         />
       </View>
@@ -53,7 +52,6 @@ export function StoreExecutionGuideView() {
 
 const styles = StyleSheet.create({
   page: { gap: widthPercent(6), padding: widthPercent(6), paddingTop: 0 },
-  wave: { marginLeft: 0 },
   text: typography('SourceSansProRegular', [4.4, 6.4], color._WHITE),
   picture: {
     overflow: 'hidden',
@@ -62,5 +60,4 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(4),
   },
   end: { padding: widthPercent(6), paddingTop: widthPercent(3) },
-  button: { minHeight: 48, borderRadius: widthPercent(25) },
 });

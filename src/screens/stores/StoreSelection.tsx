@@ -107,7 +107,7 @@ export function StoreSelection() {
             {translateTo(keys.select_store)}
           </Text>
           <Text style={entryStyles.subText}>{translateTo(keys.choose_store_subTitle)}</Text>
-          <WavyBorder style={styles.wave} />
+          <WavyBorder />
         </View>
         {isNewDesignEnabled && hasMany && (
           <StoreSearchBar
@@ -180,7 +180,6 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: widthPercent(5), padding: widthPercent(6) },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   help: { marginTop: 'auto' },
-  wave: { marginLeft: 0 },
   list: { gap: widthPercent(3) },
   footer: {
     gap: widthPercent(2),

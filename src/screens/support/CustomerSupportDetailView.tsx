@@ -30,7 +30,7 @@ export function CustomerSupportDetailView() {
   const { item } = useScreenParams<'CustomerSupportDetail'>();
   const { CustomerSupportTab } = useTranslate();
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader headerText={CustomerSupportTab.customerSupportTabTitle} hideHeaderShadow />
       <ScrollView contentContainerStyle={styles.content}>
         {item && <Ticket ticket={item} />}
@@ -61,7 +61,7 @@ function Ticket({ ticket }: { ticket: SupportTicket }) {
           <Text style={styles.value}>{value}</Text>
         </Fact>
       ))}
-      <WavyBorder style={styles.border} />
+      <WavyBorder />
       <Provider ticket={ticket} />
       <TicketSection title={texts.customerSupportReason}>
         <Text style={styles.value}>{issueName}</Text>
@@ -102,7 +102,6 @@ function Fact({ label, children }: { label: string; children: ReactNode }) {
 const line = { fontSize: widthPercent(3.8), lineHeight: widthPercent(5.8) };
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: color._WHITE },
   content: { gap: widthPercent(3), padding: widthPercent(4), paddingBottom: widthPercent(12) },
   title: typography('NotoSansBold', [5.5, 8], COLOR.PRIMARY_TEXT),
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
@@ -111,6 +110,5 @@ const styles = StyleSheet.create({
   value: { ...line, flexShrink: 1, fontFamily: NotoSansRegular, color: COLOR.PRIMARY_TEXT },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: color._0073DA },
   doneDot: { backgroundColor: color._success },
-  border: { marginLeft: 0 },
   provider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
 });

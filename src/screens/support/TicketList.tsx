@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { SupportTicket } from '#/api/endpoints/support';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
-import { Icon } from '#/components/display/Icon';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ListLoader } from '#/components/feedback/waiting';
 import { SafeView } from '#/components/layout/SafeView';
 import { FlatList } from '#/components/lists/FlatList';
-import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -69,12 +67,11 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
     );
   };
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <View style={styles.fill}>{renderTickets()}</View>
       <View style={styles.foot}>
         <ButtonRightArrow
           title={CustomerSupportTab.customerSupportNewButton}
-          iconType={Icon.Types.AntDesign}
           iconName="plus"
           hideShadow={isNewDesignEnabled}
           onPress={() => RedirectToView(views.customerService)}
@@ -102,7 +99,6 @@ function NoTickets({ title }: { title: string }) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: color._WHITE },
   fill: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
   foot: { padding: widthPercent(4) },

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { SafeView } from '#/components/layout/SafeView';
 import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
-import { COLOR } from '#/components/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/viewport';
 
@@ -10,7 +8,7 @@ import { widthPercent } from '#/utils/viewport';
 export function OpportunitiesView({ children }: { children: ReactNode }) {
   const space = useTabBarSpace();
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <LazyLoadScrollView
         showsScrollToTopButton
         scrollToTopButtonStyle={{ bottom: space + widthPercent(4) }}
@@ -21,5 +19,3 @@ export function OpportunitiesView({ children }: { children: ReactNode }) {
     </SafeView>
   );
 }
-
-const styles = StyleSheet.create({ page: { backgroundColor: COLOR.WHITE } });

@@ -42,7 +42,7 @@ export function OpportunityFrame({
 }: OpportunityFrameProps) {
   const { Translate } = useTranslate();
   return (
-    <CardView style={styles.card}>
+    <CardView>
       <TouchableWrapper onPress={() => onPress()} style={styles.body} testID={testID}>
         <View style={styles.row}>
           <View style={styles.backdrop}>
@@ -69,7 +69,6 @@ export function OpportunityFrame({
 const picture = widthPercent(18);
 
 const styles = StyleSheet.create({
-  card: { padding: 0 },
   body: { gap: widthPercent(3), padding: widthPercent(4), paddingTop: widthPercent(8) },
   action: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(4) },
   row: { flexDirection: 'row', gap: widthPercent(3) },

@@ -70,7 +70,7 @@ function CategoryRow({ category, onPress }: { category: ContentItem; onPress: ()
   const { getLocaleValue } = useLanguage();
   const { id, title } = category;
   return (
-    <CardView style={styles.card}>
+    <CardView>
       <TouchableWrapper
         onPress={() => onPress()}
         style={styles.row}
@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
   },
   title: typography('DomineBold', 'h4', color._171717),
   text: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
-  card: { padding: 0 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -73,7 +73,7 @@ export function SingleTargetCard({
       ? getPointTextForPoland(points, Translate, text)
       : text;
   return (
-    <CardView style={styles.card}>
+    <CardView>
       {!!headerImageUri && (
         <FastImage
           imagePath={headerImageUri}
@@ -132,7 +132,6 @@ function LockIcon({ state }: { state: LockState }) {
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 0 },
   header: {
     width: '100%',
     height: widthPercent(30),

@@ -153,7 +153,7 @@ interface RecommendationProps {
 
 function Recommendation({ icon, text, onPress }: RecommendationProps) {
   return (
-    <CardView style={styles.card}>
+    <CardView>
       <TouchableWrapper activeOpacity={1} onPress={() => onPress()} style={styles.row}>
         <View style={styles.circle}>
           <Icon
@@ -173,7 +173,6 @@ const circle = widthPercent(12);
 
 const styles = StyleSheet.create({
   loader: { marginTop: widthPercent(20) },
-  card: { padding: 0 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -62,7 +62,7 @@ export function ActivitySellMoreLearn() {
           <Text role="heading" style={styles.title}>
             {texts.sellMore_keyTips_learnMore_title}
           </Text>
-          <WavyBorder style={styles.wave} />
+          <WavyBorder />
           <Text style={styles.text}>{texts.sellMore_keyTips_learnMore_descriptions}</Text>
         </View>
         {lessons.length > 0 && (
@@ -84,7 +84,6 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
   texts: { padding: widthPercent(6) },
   title: typography('DomineBold', 'h3', color._171717),
-  wave: { marginLeft: 0 },
   card: { alignSelf: 'center' },
   text: {
     marginTop: widthPercent(2),

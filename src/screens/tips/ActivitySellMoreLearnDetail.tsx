@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
   page: { gap: widthPercent(4), padding: widthPercent(6) },
   title: typography('DomineBold', 'h3', color._171717),
-  wave: { marginTop: 0, marginLeft: 0 },
+  wave: { marginTop: 0 },
   picture: {
     overflow: 'hidden',
     width: '100%',

@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
-// The parts of the classic welcome screen, for a blue background. Only the gallery shows them.
+// The parts of the classic welcome screen, for a blue background. Not used by the app.
 
 interface WelcomeTextProps {
   translate: TranslationResult['Translate'];
@@ -31,7 +31,6 @@ export function WelcomeText({ translate, welcomeImage }: WelcomeTextProps) {
       <View style={styles.pictureContainer}>
         <FastImage
           imagePath={welcomeImage}
-          resizeMode="contain"
           imageWrapperStyle={styles.picture}
           testID="welcome_image"
         />
@@ -121,9 +120,9 @@ function Pill({ onClick, isReduceRegisterButtonFontSize, title, testID }: PillPr
     <Button
       title={title}
       onPress={() => onClick()}
+      variant="inverse"
       style={styles.pill}
-      textStyle={[styles.pillText, isReduceRegisterButtonFontSize && styles.smallText]}
-      loadingColor={theme.PRIMARY_COLOR}
+      textStyle={isReduceRegisterButtonFontSize ? styles.smallText : styles.pillText}
       testID={testID}
     />
   );
@@ -153,13 +152,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(3),
   },
   separator: typography('SourceSansProRegular', 4, color._WHITE),
-  pill: {
-    minWidth: widthPercent(29),
-    maxWidth: widthPercent(32),
-    minHeight: 48,
-    borderRadius: 24,
-    backgroundColor: color._WHITE,
-  },
-  pillText: typography('SourceSansProSemiBold', 4.2, theme.PRIMARY_COLOR),
+  pill: { minWidth: widthPercent(29), maxWidth: widthPercent(32) },
+  pillText: { fontSize: widthPercent(4.2) },
   smallText: { fontSize: widthPercent(3.5) },
 });

@@ -9,7 +9,7 @@ import { Icon } from '#/components/display/Icon';
 import { ReactRadialGradient } from '#/components/display/RadialGradient';
 import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -85,9 +85,9 @@ function Actions() {
       <Button
         title={Translate.WelcomeView_login_button_label}
         onPress={() => RedirectToView(views.login)}
-        style={[styles.button, styles.login]}
-        textStyle={[styles.buttonText, styles.loginText]}
-        loadingColor={theme.PRIMARY_COLOR}
+        variant="inverse"
+        style={styles.button}
+        textStyle={styles.buttonText}
         testID="btn_login_text"
       />
       <Button
@@ -135,10 +135,8 @@ const styles = StyleSheet.create({
   slides: { flexGrow: 1, justifyContent: 'center', paddingVertical: widthPercent(3) },
   actions: { gap: 14, paddingHorizontal: 24 },
   button: { minHeight: 54, borderRadius: 27, borderWidth: 1.5, borderColor: color._WHITE },
-  login: { backgroundColor: color._WHITE },
   register: { backgroundColor: 'transparent' },
-  buttonText: typography('NotoSansBold', 4.4, color._WHITE),
-  loginText: { color: theme.PRIMARY_COLOR },
+  buttonText: { fontSize: widthPercent(4.4) },
   video: {
     minHeight: 44,
     flexDirection: 'row',

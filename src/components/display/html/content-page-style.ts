@@ -5,7 +5,6 @@ import { heightPercent, widthPercent } from '#/utils/viewport';
 
 /** Styles of pages with a text of the content service, such as a legal document. */
 export const HtmlContentViewStyle = StyleSheet.create({
-  container: { flex: 1, backgroundColor: theme.SECONDARY_COLOR },
   innerContainer: { marginHorizontal: widthPercent(6) },
   hcv_scrollToTop: {
     position: 'absolute',
@@ -21,12 +20,8 @@ export const HtmlContentViewStyle = StyleSheet.create({
   },
   downloadBtnText: typography('SourceSansProRegular', 4.5, color._WHITE),
   textStyle: typography('SourceSansProRegular', 4.5, color._Neutral_Black),
-  buttonStyle: {
-    marginHorizontal: widthPercent(6),
-    marginVertical: widthPercent(4),
-    backgroundColor: theme.PRIMARY_COLOR,
-  },
-  btnTextStyle: typography('SourceSansProBold', 4.5, color._WHITE),
+  buttonStyle: { marginHorizontal: widthPercent(6), marginVertical: widthPercent(4) },
+  btnTextStyle: { fontSize: widthPercent(4.5) },
   wavyBorder: { marginVertical: widthPercent(3) },
   title: { marginTop: widthPercent(5), ...typography('DomineBold', 6, color._Neutral_Black) },
   headerDownloadIcon: { paddingHorizontal: widthPercent(4) },

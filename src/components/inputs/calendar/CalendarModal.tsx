@@ -90,7 +90,7 @@ export function CalendarModal({
   const hasList = showMonthCalendar || showYearCalendar;
   return (
     <PopupWindow onRequestClose={onCloseModal}>
-      <BlurView blurType="dark" style={styles.background}>
+      <BlurView style={styles.background}>
         <View style={styles.sheet}>
           <CalendarModalHeader
             title={hasList ? listTitle : title}

@@ -45,7 +45,6 @@ export function PointsDrawer({ displayPoints, onClose }: PointsDrawerProps) {
         </Text>
         <CloseButton
           onPress={onClose}
-          size={24}
           color={COLOR.PRIMARY_BLUE}
           testID="btn_points_drawer_close"
         />

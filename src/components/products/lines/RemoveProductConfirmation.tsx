@@ -50,11 +50,10 @@ export function RemoveProductConfirmation({
         </Text>
         <View testID="vw_clear_product_button_container" style={styles.buttons}>
           <Button
+            variant="secondary"
             title={translate.AccountView_confirmation_cancel}
             onPress={onClose}
             mainContainer={styles.button}
-            style={styles.cancel}
-            textStyle={styles.cancelText}
             testID="vw_clear_all_no"
           />
           <Button
@@ -88,6 +87,4 @@ const styles = StyleSheet.create({
   name: { fontFamily: SourceSansProSemiBold },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: widthPercent(4) },
   button: { flex: 1, width: 'auto' },
-  cancel: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
-  cancelText: { color: theme.PRIMARY_COLOR },
 });

@@ -85,7 +85,6 @@ export function DropdownListItem(props: DropdownListItemProps) {
             key={id}
             text={label}
             isRemovable
-            variant="auxillary"
             type="filled"
             state="default"
             onRemove={() => props.onRemove(id)}

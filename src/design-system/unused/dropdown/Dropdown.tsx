@@ -146,7 +146,6 @@ export function Dropdown({
           {isMultiple && chosen.length > 1 && (
             <Tag
               text={`+${chosen.length}`}
-              variant="auxillary"
               state="default"
               containerStyle={styles.tag}
               isRemovable={!isFixed}

@@ -61,8 +61,6 @@ function PlayButton({ game, onPress }: { game: GameRecord; onPress: () => void }
       title={game.hasLimit ? texts.activities_games_playNow : texts.Try_Tomorrow}
       onPress={onPress}
       disabled={isOff}
-      style={[styles.button, isOff && styles.off]}
-      textStyle={isOff && styles.offText}
       testID="btn_play_now"
     />
   );
@@ -84,7 +82,4 @@ const styles = StyleSheet.create({
   description: typography('SourceSansProRegular', 'bodySmall', color._4d5256),
   tries: typography('SourceSansProSemiBold', 3.8, theme.PRIMARY_COLOR),
   closed: { marginTop: 'auto', ...typography('SourceSansProSemiBold', 'bodySmall', color._6C767F) },
-  button: { borderRadius: widthPercent(25) },
-  off: { backgroundColor: color._Disable_Buttons },
-  offText: { color: color._Disable_Text },
 });

@@ -29,7 +29,7 @@ export function ActivityGamesQuizPointRedemption(
   const { gamesQuestions, loading } = quiz;
   const isDisabled = !quiz.isValid || loading;
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader
         headerText={
           isNewDesignEnabled ? texts.activities_games_question : ActivityTab.activityTitle
@@ -68,8 +68,6 @@ export function ActivityGamesQuizPointRedemption(
           }
           onPress={quiz.onSubmitQuiz}
           disabled={isDisabled}
-          style={[styles.button, isDisabled && styles.off]}
-          textStyle={isDisabled && styles.offText}
           testID="btn_submit_quiz"
         />
         {!isNewDesignEnabled && (
@@ -100,7 +98,6 @@ export function ActivityGamesQuizPointRedemption(
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   content: { padding: widthPercent(6) },
   question: { marginBottom: widthPercent(8), gap: widthPercent(1) },
   title: {
@@ -108,7 +105,4 @@ const styles = StyleSheet.create({
     ...typography('SourceSansProSemiBold', 'h5', color._171717),
   },
   footer: { gap: widthPercent(2), padding: widthPercent(6) },
-  button: { borderRadius: widthPercent(25) },
-  off: { backgroundColor: color._Disable_Buttons },
-  offText: { color: color._Disable_Text },
 });

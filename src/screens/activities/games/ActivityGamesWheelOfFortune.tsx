@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { GameWarningModal } from '#/components/popups/GameWarningModal';
-import { color, theme } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
@@ -52,7 +51,6 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
           onPress={game.onPressSpinToWin}
           disabled={game.isBusy}
           style={[styles.spin, game.isBusy && styles.off]}
-          textStyle={styles.spinText}
           testID="btn_spin_wheel"
         />
       </GameBackgroundView>
@@ -102,11 +100,6 @@ function Popups({ game }: { game: Game }) {
 }
 
 const styles = StyleSheet.create({
-  spin: {
-    marginTop: widthPercent(8),
-    borderRadius: widthPercent(25),
-    backgroundColor: color._WHITE,
-  },
+  spin: { marginTop: widthPercent(8) },
   off: { opacity: 0.5 },
-  spinText: { color: theme.PRIMARY_COLOR },
 });

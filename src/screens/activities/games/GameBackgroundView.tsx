@@ -58,7 +58,7 @@ export function GameBackgroundView({
       <View aria-hidden style={StyleSheet.absoluteFill}>
         <appImages.gameBackground width="100%" height="100%" resizeMode="cover" />
       </View>
-      <SafeView>
+      <SafeView style={styles.overPicture}>
         <ScreenHeader
           hideHeaderShadow
           headerText={isNewDesignEnabled ? title : ''}
@@ -152,8 +152,8 @@ function Footer({
       <Button
         title={score > 0 ? texts.activities_games_playAgain : texts.activities_games_playNow}
         onPress={() => onPressPlayNow?.()}
-        style={[styles.play, !isNewDesignEnabled && styles.whiteBackground]}
-        textStyle={isNewDesignEnabled ? styles.white : styles.blue}
+        variant={isNewDesignEnabled ? 'primary' : 'inverse'}
+        style={styles.play}
         testID="btn_play_game"
       />
       {!isNewDesignEnabled && (
@@ -177,6 +177,7 @@ function Footer({
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Modal_Gradient_Finish },
+  overPicture: { backgroundColor: color._transparent },
   header: { backgroundColor: color._transparent },
   fill: { flex: 1, paddingHorizontal: widthPercent(6) },
   scroll: { flexGrow: 1, paddingHorizontal: widthPercent(6), paddingBottom: widthPercent(6) },
@@ -221,15 +222,8 @@ const styles = StyleSheet.create({
   scoreLabel: typography('SourceSansProRegular', 4.5, color._WHITE),
   score: typography('SourceSansProBold', [10, 13], color._WHITE),
   footer: { paddingHorizontal: widthPercent(6), paddingVertical: widthPercent(4) },
-  play: {
-    borderWidth: 1.5,
-    borderColor: color._WHITE,
-    borderRadius: widthPercent(25),
-    backgroundColor: theme.PRIMARY_COLOR,
-  },
-  whiteBackground: { backgroundColor: color._WHITE },
+  play: { borderWidth: 1.5, borderColor: color._WHITE },
   white: { color: color._WHITE },
-  blue: { color: theme.PRIMARY_COLOR },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: widthPercent(2) },
   link: { minHeight: 44, justifyContent: 'center' },
   linkText: {

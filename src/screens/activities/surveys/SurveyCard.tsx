@@ -12,7 +12,6 @@ import type { ActivityContentItem } from '#/hooks/activities/use-activity-survey
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { appImages } from '#/resources/icons/app-images';
 import { getPolandPointText } from '#/utils/points-texts';
 import { widthPercent } from '#/utils/viewport';
 
@@ -59,7 +58,6 @@ export function SurveyCard({
         <LinearGradient colors={[COLOR.LAVENDER, COLOR.LAVENDER_MIST]} style={styles.panel}>
           <FastImage
             imagePath={images?.[0]?.image}
-            placeholder={appImages.placeholder}
             resizeMode="cover"
             placeholderResizeMode="contain"
             imageWrapperStyle={styles.picture}

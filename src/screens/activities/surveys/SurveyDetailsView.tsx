@@ -14,7 +14,7 @@ export function SurveyDetailsView() {
   const { SurveyViewTranslation, Translate } = useTranslate();
   const { surveyData } = useActivitySurveys();
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader headerText={Translate.Opportunities_activities_survey_label} />
       <LazyLoadScrollView showsScrollToTopButton>
         <SectionHeader
@@ -38,7 +38,6 @@ export function SurveyDetailsView() {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: COLOR.WHITE },
   cards: { gap: widthPercent(4), padding: widthPercent(4) },
   card: { marginTop: 0, borderWidth: 1, borderColor: COLOR.LIGHT_SILVER },
   badge: { marginEnd: widthPercent(3) },

@@ -30,7 +30,7 @@ export function SurveyWebView(screen: { route: { params?: object } }) {
   const survey = useSurveyWebView(item);
   const title = getLocaleValue(item.title);
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader
         headerText={isNewDesignEnabled ? title : TabTranslation.Activity_label}
         numberOfLines={1}
@@ -90,7 +90,6 @@ function SurveyResult({ survey }: { survey: ReturnType<typeof useSurveyWebView> 
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: color._WHITE },
   body: { flex: 1 },
   message: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h2', color._WHITE) },
   secondMessage: {

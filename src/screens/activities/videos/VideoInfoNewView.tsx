@@ -27,7 +27,7 @@ export function VideoInfoNewView(screen: VideoScreen) {
   const video = useVideoInfo(screen);
   const { isActivity, notices, player, showFullScreen, videoItem } = video;
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader headerText={ActivityTab.activityVideo} />
       <ScrollView contentContainerStyle={styles.content}>
         {player && (
@@ -76,7 +76,6 @@ function PointsBadge({ isCompletedWatchingActivity: isDone, videoItem }: VideoIn
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: COLOR.WHITE },
   content: { gap: widthPercent(4), padding: widthPercent(4) },
   film: { overflow: 'hidden', borderRadius: widthPercent(4) },
   badge: { position: 'relative', alignSelf: 'flex-start', marginTop: 0, marginEnd: 0 },

@@ -6,8 +6,7 @@ import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { TitledVideoPlayer } from '#/components/media/TitledVideoPlayer';
-import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -24,7 +23,7 @@ export function VideoInfoView(screen: VideoScreen) {
   const { isLearning, notices, player, showFullScreen, videoItem } = useVideoInfo(screen);
   const text = getLocaleValue(videoItem?.content);
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader
         headerText={isLearning ? Translate.HomeView_learnmore : TabTranslation.Activity_label}
       />
@@ -39,8 +38,6 @@ export function VideoInfoView(screen: VideoScreen) {
                   <Button
                     title={VideoViewTranslation.FullScreen_Button_Title}
                     onPress={showFullScreen}
-                    style={styles.button}
-                    textStyle={styles.buttonText}
                     testID="video_full_screen"
                   />
                 )}
@@ -57,14 +54,7 @@ export function VideoInfoView(screen: VideoScreen) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: color._WHITE },
   content: { paddingVertical: widthPercent(6) },
   footer: { gap: widthPercent(6), margin: widthPercent(6) },
-  button: {
-    minHeight: 48,
-    borderRadius: widthPercent(25),
-    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
-  },
-  buttonText: { fontFamily: SourceSansProSemiBold, color: color._WHITE },
   text: { fontSize: widthPercent(4.2), lineHeight: widthPercent(6.2), color: color._171717 },
 });

@@ -29,7 +29,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
   const title = getLocaleValue(video?.title);
   const text = getLocaleValue(video?.content);
   return (
-    <SafeView style={styles.page}>
+    <SafeView>
       <ScreenHeader />
       <ScrollView contentContainerStyle={[styles.content, isLoading && styles.hidden]}>
         <TitledWavyBorder title={title} style={styles.title} />
@@ -54,7 +54,6 @@ export function VideoWebView(screen: { route: { params?: object } }) {
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: color._WHITE },
   content: { marginHorizontal: widthPercent(6), paddingVertical: widthPercent(6) },
   // The web view must have its full size to load the page.
   hidden: { opacity: 0 },

@@ -3,7 +3,6 @@ import { Button } from '#/components/buttons/Button';
 import { Icon } from '#/components/display/Icon';
 import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
 import { color } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
@@ -34,7 +33,6 @@ export function EasyOrderTabAddAllBasket({ items }: { items: readonly ListedItem
           />
         }
         onPress={openQuestion}
-        textStyle={styles.text}
         testID="btn_add_all_to_basket"
       />
       <AddAllProductsModal {...question} />
@@ -50,5 +48,4 @@ const styles = StyleSheet.create({
     borderTopColor: color._E6E8EA,
     backgroundColor: color._WHITE,
   },
-  text: typography('NotoSansSemiBold', 4, color._WHITE),
 });

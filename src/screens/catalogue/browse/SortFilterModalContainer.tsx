@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { MultiFilterBottomSheet } from '#/components/filters/MultiFilterBottomSheet';
-import { color } from '#/components/theme/colors';
 import { type FilterListItem, ProductCatalogueFilterList } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { onlyCollects } from '#/utils/stores';
@@ -54,5 +53,5 @@ export function SortFilterModalContainer({ catalog, config }: BrowseSheetProps) 
 
 const styles = StyleSheet.create({
   wide: { width: widthPercent(90) },
-  apply: { flex: 1, maxWidth: '100%', backgroundColor: color._0073DA },
+  apply: { flex: 1, maxWidth: '100%' },
 });

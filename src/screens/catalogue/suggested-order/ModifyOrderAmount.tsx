@@ -37,8 +37,6 @@ export function ModifyOrderAmount({ translate, onApply }: ModifyOrderAmountProps
         title={translate.Sort_apply}
         disabled={!isAmount}
         onPress={apply}
-        style={[styles.button, !isAmount && styles.disabledButton]}
-        textStyle={!isAmount && styles.disabledText}
         testID="modify-order-apply-button"
       />
       <WavyBorder style={styles.wave} />
@@ -50,8 +48,5 @@ const styles = StyleSheet.create({
   block: { gap: widthPercent(3) },
   title: typography('DomineBold', [4.8, 6.8], theme.PRIMARY_COLOR),
   text: typography('SourceSansProRegular', [3.8, 5.2], color._565E66),
-  button: { borderRadius: widthPercent(25), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
-  disabledButton: { backgroundColor: color._E0E4E8 },
-  disabledText: { color: color._565E66 },
-  wave: { marginTop: 0, marginLeft: 0 },
+  wave: { marginTop: 0 },
 });

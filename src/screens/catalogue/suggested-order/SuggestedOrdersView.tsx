@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
   title: typography('DomineBold', 'h4', theme.PRIMARY_COLOR),
   text: typography('SourceSansProRegular', 'body', color._565E66),
   categories: { marginHorizontal: 0 },
-  wave: { marginTop: 0, marginLeft: 0 },
+  wave: { marginTop: 0 },
   footer: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },
   picture: {
     width: widthPercent(40),

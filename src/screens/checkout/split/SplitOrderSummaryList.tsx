@@ -116,7 +116,7 @@ export function SplitOrderSummaryList(props: SplitOrderSummaryListProps) {
 const styles = StyleSheet.create({
   content: { gap: widthPercent(2), padding: widthPercent(4), backgroundColor: color._WHITE },
   title: typography('DomineBold', 5.5),
-  wave: { marginLeft: 0, marginTop: 0 },
+  wave: { marginTop: 0 },
   total: { fontFamily: SourceSansProBold },
   end: { height: widthPercent(3), backgroundColor: color._Dull_Grey },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { FastImage } from '#/components/display/FastImage';
-import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Accordion } from '#/components/layout/Accordion';
 import { COLOR } from '#/components/theme/colors';
@@ -20,7 +19,6 @@ export function AccordionProductList({ order }: { order: EasyAndFrequentOrderDat
       {groups.map((group) => (
         <Accordion
           key={group.routeTypeId}
-          iconType={Icon.Types.Ionicons}
           showListState={group.routeTypeId === openGroup}
           toggleExpand={() => toggleExpand(group.routeTypeId)}
           headerChildren={<GroupHeader group={group} order={order} />}

@@ -15,7 +15,7 @@ interface Props {
   isEmailFlowVisible?: boolean;
 }
 
-/** Page that verifies a phone number with a code from a text message. Only the gallery shows it. */
+/** Page that verifies a phone number with a code from a text message. Not used by the app. */
 export function CodeVerification({
   userMaskedPhone,
   onVerify,

@@ -41,7 +41,7 @@ function EarlierOrder({ id }: { id: RecordId }) {
   const detail = useEasyOrderDetail(id);
   const { isLoading, order } = detail;
   return (
-    <SafeView style={styles.screen} testID="easy_order_detail">
+    <SafeView testID="easy_order_detail">
       <ScreenHeader headerText={translate.easyorders_detail_title} />
       <Spinner loading={isLoading} style={styles.loader} />
       {!order && !isLoading && (
@@ -111,18 +111,16 @@ function OrderSummary({ order, totalQuantityInStock, translate }: ContentProps) 
         {translate.EasyOrders_only_available_products_and_promotions_are_visible}
       </Text>
       <ProductDisplayCountCard productsCount={totalQuantityInStock} containerStyle={styles.count} />
-      <WavyBorder style={styles.wave} />
+      <WavyBorder />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   loader: { marginTop: widthPercent(8) },
   content: { paddingBottom: widthPercent(6) },
   summary: { gap: widthPercent(1), padding: widthPercent(4) },
   title: typography('DomineBold', [5.2, 7.2], theme.PRIMARY_COLOR),
   text: typography('SourceSansProRegular', 'body', color._565E66),
   count: { marginTop: widthPercent(3) },
-  wave: { marginLeft: 0 },
 });

@@ -4,7 +4,6 @@ import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { SafeView } from '#/components/layout/SafeView';
-import { color } from '#/components/theme/colors';
 import { DomineBold, NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, ORDER_MODE } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -34,7 +33,7 @@ export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
     void invoice.handleGenerateInvoiceLink(orderNumber, date, orderStatus);
   };
   return (
-    <SafeView style={styles.screen} testID="vw_order_content_container">
+    <SafeView testID="vw_order_content_container">
       <ScreenHeader
         headerText={
           isCEStore(user_permissions)
@@ -66,7 +65,6 @@ export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   content: { flex: 1 },
   footer: { marginBottom: widthPercent(2) },
   serif: { fontFamily: DomineBold, fontSize: 20 },

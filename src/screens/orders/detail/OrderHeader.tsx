@@ -66,7 +66,7 @@ export function OrderHeader(props: OrderHeaderProps) {
       {isReturn && settings.flags.isReturnOrder && (
         <View>
           <Title title={settings.Translate.Order_Content_Returns} textStyle={styles.heading} />
-          <WavyBorder style={styles.wave} />
+          <WavyBorder />
         </View>
       )}
     </View>
@@ -241,7 +241,7 @@ function RedErrorSection({ order, settings }: OrderHeaderProps) {
 const styles = StyleSheet.create({
   header: { gap: widthPercent(2.5), padding: widthPercent(4) },
   heading: { letterSpacing: 0, ...typography('SourceSansProBold', 'h4', color._171717) },
-  wave: { marginLeft: 0 },
+
   statusDot: { marginStart: 0 },
   status: typography('SourceSansProSemiBold', 4, color._171717),
   fact: typography('SourceSansProRegular', 'bodySmall', color._565E66),

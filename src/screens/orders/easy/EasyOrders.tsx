@@ -31,7 +31,7 @@ export function EasyOrders() {
   const isPage = useRoute().name === views.easyOrders;
   if (!isPage) return <TabContent />;
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader headerText={Translate.EasyOrders_your_previous_orders} />
       <Orders isTitled />
     </SafeView>

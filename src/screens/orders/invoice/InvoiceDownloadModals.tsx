@@ -36,7 +36,6 @@ export function InvoiceDownloadModals({
         renderIcon={() => (
           <FastImage
             imagePath={getAppImagesById(AppImagesId.InvoiceIcon)}
-            resizeMode="contain"
             imageWrapperStyle={styles.picture}
             testID="Order_invoice_icon"
           />

@@ -47,8 +47,7 @@ function Stage(shelf: ShelfCamera) {
         <Button
           title={cameraTexts.grantPermission}
           onPress={() => void shelf.request()}
-          style={styles.grant}
-          textStyle={styles.grantText}
+          variant="inverse"
         />
       </Notice>
     );
@@ -147,8 +146,6 @@ const styles = StyleSheet.create({
     lineHeight: 26,
     color: color._WHITE,
   },
-  grant: { backgroundColor: color._WHITE },
-  grantText: { color: theme.PRIMARY_COLOR },
   capture: {
     position: 'absolute',
     bottom: 40,

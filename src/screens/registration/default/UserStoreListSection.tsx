@@ -82,5 +82,5 @@ const styles = StyleSheet.create({
   section: { gap: widthPercent(3) },
   address: { color: theme.LABLE_COLOR },
   note: typography('NotoSansRegular', [3.5, 5.5], theme.LABLE_COLOR),
-  wave: { marginLeft: 0, marginTop: 0 },
+  wave: { marginTop: 0 },
 });

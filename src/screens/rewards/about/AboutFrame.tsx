@@ -17,7 +17,7 @@ interface AboutFrameProps {
 
 export function AboutFrame({ title, children }: AboutFrameProps) {
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader headerText={title} />
       <ScrollView contentContainerStyle={styles.content} testID="scroll_about_velmira">
         {children}
@@ -105,7 +105,6 @@ export function Steps({ title, steps, action, isHtml = false, testID }: StepsPro
 const badge = widthPercent(9);
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLOR.WHITE },
   content: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(12) },
   links: { flexDirection: 'row', justifyContent: 'space-around', gap: widthPercent(2) },
   link: { flex: 1, alignItems: 'center', gap: widthPercent(1.5) },

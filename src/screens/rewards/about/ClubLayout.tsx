@@ -126,6 +126,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     ...typography('NotoSansRegular', [4, 6], COLOR.SECONDARY_TEXT),
   },
-  divider: { marginTop: 0, marginLeft: 0 },
+  divider: { marginTop: 0 },
   title: typography('NotoSansBold', 'h4', COLOR.PRIMARY_TEXT),
 });

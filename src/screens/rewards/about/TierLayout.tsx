@@ -85,8 +85,6 @@ export function TierLayout() {
       <Button
         title={Translate.AboutVelmira_start_earning_button}
         onPress={openRewardsFaq}
-        style={styles.button}
-        textStyle={styles.buttonText}
         testID="start_earning_button"
       />
     </AboutFrame>
@@ -101,8 +99,6 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(3),
   },
   description: typography('NotoSansRegular', [3.8, 5.8], COLOR.SECONDARY_TEXT),
-  divider: { marginTop: 0, marginLeft: 0 },
+  divider: { marginTop: 0 },
   title: typography('NotoSansBold', 'h4', COLOR.PRIMARY_TEXT),
-  button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
-  buttonText: typography('NotoSansSemiBold', 4, COLOR.WHITE),
 });

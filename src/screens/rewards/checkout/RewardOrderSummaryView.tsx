@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { H6 } from '#/components/display/H6';
-import { Icon } from '#/components/display/Icon';
 import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Spinner } from '#/components/feedback/Spinner';
@@ -156,7 +155,6 @@ function PlusButton({ title, onPress, testID }: PlusButtonProps) {
   return (
     <ButtonRightArrow
       title={title}
-      iconType={Icon.Types.AntDesign}
       iconName="plus"
       onPress={() => onPress()}
       touchableOpacityTestID={testID}

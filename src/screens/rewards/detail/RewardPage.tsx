@@ -10,7 +10,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { ProductSummary } from '#/components/products/ProductSummary';
-import { COLOR, color } from '#/components/theme/colors';
+import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { AdditionalDetails, AppImagesId, RewardView } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
@@ -84,8 +84,6 @@ export function RewardPage({
           title={translateTo(RewardView.add_to_bag)}
           disabled={isAddDisabled}
           onPress={onAdd}
-          style={[styles.button, isAddDisabled && styles.buttonOff]}
-          textStyle={[styles.buttonText, isAddDisabled && styles.buttonTextOff]}
           testID="btn_reward_add_to_bag"
         />
       </View>
@@ -129,7 +127,6 @@ function Pictures({ reward }: { reward: RewardItem }) {
       carouselItem={({ item, index }) => (
         <FastImage
           imagePath={item || getAppImagesById(AppImagesId.DefaultRewardImage)}
-          resizeMode="contain"
           outStock={!reward.inStock}
           imageWrapperStyle={styles.picture}
           testID={`reward_${index}`}
@@ -208,8 +205,4 @@ const styles = StyleSheet.create({
     borderTopColor: COLOR.MIST_GRAY,
     backgroundColor: COLOR.WHITE,
   },
-  button: { minHeight: 48, borderRadius: 24, backgroundColor: COLOR.PRIMARY_BLUE },
-  buttonOff: { backgroundColor: color._Disable_Buttons },
-  buttonText: typography('NotoSansSemiBold', 4, COLOR.WHITE),
-  buttonTextOff: { color: COLOR.BLACK_CORAL },
 });

@@ -44,7 +44,7 @@ export function RewardsClaimedView() {
   const history = useYourRewardsView({ limit: newBreakdownbatchSize });
   const { pointFormat, toggleRewardsDrawer } = history;
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader headerText={Translate.rewards_claimed_title} />
       <SectionHeader
         headerText={Translate.rewards_claimed_title}
@@ -130,10 +130,9 @@ function KeyHeader({ history }: { history: RewardsHistory }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: COLOR.WHITE },
   page: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(10) },
-  divider: { marginTop: 0, marginLeft: 0 },
+  divider: { marginTop: 0 },
   date: {
     paddingVertical: widthPercent(3),
     ...typography('NotoSansSemiBold', [3.8, 5.6], COLOR.SECONDARY_TEXT),

@@ -4,7 +4,6 @@ import { FilterHeader } from '#/components/filters/FilterHeader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
-import { color } from '#/components/theme/colors';
 import { AppImagesId, breakdownbatchSize } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
@@ -21,7 +20,7 @@ export function YourRewardsView() {
   const history = useYourRewardsView({ limit: breakdownbatchSize });
   const { badgeCount, isLoading, rewardsHistory } = history;
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader headerText={Translate.AccountView_rewards_claimed} />
       <View style={styles.page}>
         <PagingFlatList
@@ -66,7 +65,6 @@ export function YourRewardsView() {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   page: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(20) },
   header: { paddingVertical: widthPercent(4) },

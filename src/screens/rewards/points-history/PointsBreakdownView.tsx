@@ -10,7 +10,6 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { DrawerPopUp } from '#/components/popups/DrawerPopUp';
-import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
@@ -28,7 +27,7 @@ export function PointsBreakdownView() {
   const { breakdownPointsList, details, hideSeparator, isLoading, showNewPointsUI } = history;
   const hasSeparator = !showNewPointsUI && !(history.isNewDesignEnabled && hideSeparator);
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader
         headerText={Translate.AccountView_points_breakdown_title}
         showStoreSelector={history.useStorePicker}
@@ -144,7 +143,6 @@ function FilterSheet({ history }: { history: PointsBreakdown }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   page: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(30) },
   header: { gap: widthPercent(4), paddingVertical: widthPercent(4) },

@@ -37,7 +37,7 @@ export function TransferPointsView() {
   const { fromStore, isNewDesignEnabled } = transfer;
   const storeName = getStoreName(fromStore);
   return (
-    <SafeView style={styles.screen}>
+    <SafeView>
       <ScreenHeader
         headerText={
           // The new design has the title itself on the page.
@@ -132,8 +132,6 @@ function Actions({ transfer }: { transfer: TransferForm }) {
         }
         onPress={() => void transfer.askForConfirmation()}
         disabled={!isReady}
-        style={!isReady && styles.buttonOff}
-        textStyle={!isReady && styles.buttonOffText}
         testID="btn_transfer_points"
       />
       {!isNewDesignEnabled && (
@@ -184,11 +182,10 @@ function Popups({ transfer }: { transfer: TransferForm }) {
 }
 
 const styles = StyleSheet.create({
-  screen: { backgroundColor: color._WHITE },
   content: { gap: widthPercent(4), padding: widthPercent(4), paddingBottom: widthPercent(10) },
   heading: { paddingHorizontal: 0 },
   headingTexts: { marginTop: 0 },
-  border: { marginLeft: 0, marginTop: 0 },
+  border: { marginTop: 0 },
   field: { gap: widthPercent(1) },
   notice: {
     padding: widthPercent(3),
@@ -197,6 +194,4 @@ const styles = StyleSheet.create({
   },
   icon: { width: widthPercent(7), height: widthPercent(7) },
   actions: { gap: widthPercent(4), paddingTop: widthPercent(4) },
-  buttonOff: { backgroundColor: color._Disable_Buttons },
-  buttonOffText: { color: color._565E66 },
 });

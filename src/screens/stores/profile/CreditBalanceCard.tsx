@@ -71,7 +71,6 @@ export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBala
           </Text>
         </View>
         <ScaleProgressBar
-          minValue={0}
           maxValue={Number(limit) || 0}
           value={Number(used) || 0}
           progressBarStyle={styles.track}

@@ -30,8 +30,6 @@ export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditVie
       </View>
       <ScaleProgressBarWithLabel
         status={credit.progressStatus}
-        minValue={0}
-        maxValue={100}
         percentageValue={credit.progressPercentage}
         labels={credit.progressBarLabels}
         showBottomLabel

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { MedalPanel } from '#/components/loyalty/MedalPanel';
-import { color, theme } from '#/components/theme/colors';
-import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -26,10 +26,9 @@ export function StorePoints({ points }: { points: string | number }) {
         </View>
       </View>
       <Button
+        variant="secondary"
         title={Translate.AccountView_transfer_points_to_another_store}
         onPress={() => RedirectToView(views.TransferPointsView)}
-        style={styles.button}
-        textStyle={styles.buttonText}
         testID="vw_store_point_button"
       />
     </View>
@@ -49,11 +48,4 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   label: typography('SourceSansProRegular', [4, 5.8]),
   amount: typography('DomineBold', [6.5, 9]),
-  button: {
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
-    borderRadius: widthPercent(8),
-    backgroundColor: theme.SECONDARY_COLOR,
-  },
-  buttonText: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
 });

@@ -38,7 +38,7 @@ export function SearchStoreInfoCard({ searchedStore, searchStore = false }: Prop
         contentContainerStyle={styles.content}
       >
         <Title title={Translate.MyProfileView_your_stores} textStyle={styles.title} />
-        <WavyBorder style={styles.wave} />
+        <WavyBorder />
         <StoreList
           stores={searchedStore}
           handleSelectedStore={handleCurrentStoreChange}
@@ -57,5 +57,4 @@ const styles = StyleSheet.create({
   fill: { flex: 1, backgroundColor: color._WHITE },
   content: { padding: widthPercent(5) },
   title: typography('SourceSansProSemiBold', 4.8, color._171717),
-  wave: { marginLeft: 0 },
 });
