@@ -1,6 +1,7 @@
 import { type IncomingHttpHeaders, request } from 'node:http';
 import { demoPassword, phoneSuffix, userPrefix } from './accounts';
 import { clientId } from './build-config';
+import { categories } from './catalogue/categories';
 import { type BackendOptions, startBackend } from './server';
 
 interface Message {
@@ -66,6 +67,40 @@ export function setClock(time: number): void {
     ],
   });
 }
+
+/** Creates an order with these lines and everything else that the service requires. */
+export const createOrder = (lines: readonly object[], more: object = {}) => ({
+  orderType: 'ZOR',
+  orderDate: '2030-01-02',
+  subtotal: 0,
+  productDiscounts: 0,
+  totalTax: 0,
+  totalPrice: 0,
+  billingAddress: {},
+  browserCart: true,
+  cartItems: lines.map((line) => ({
+    externalId: '',
+    categoryId: '',
+    isPromotional: false,
+    tax: 0,
+    ...line,
+  })),
+  estimatedDeliveryDate: '2030-01-04',
+  splitType: 'INTERNAL',
+  promotionCode: [],
+  estimatedPoints: 0,
+  productsWithPromoPoints: [],
+  shipToCustomerId: null,
+  billToCustomerId: null,
+  soldToCustomerId: null,
+  alternateSoldToCustomerId: null,
+  rewardItems: [],
+  busModel: null,
+  salesOrg: null,
+  useNetAmount: true,
+  routeTypeId: categories.snacks.id,
+  ...more,
+});
 
 /** Starts a separate backend for one test file, which is called over HTTP as in the app. */
 export async function startTestBackend(options: Partial<BackendOptions> = {}) {

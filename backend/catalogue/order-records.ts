@@ -1,10 +1,5 @@
 import type { Dayjs } from 'dayjs';
-import {
-  type CountryName,
-  CountrySiteId,
-  useFeatureFlags as getCountryFlags,
-  ORDER_MODE,
-} from '../../src/constants';
+import { type CountryName, CountrySiteId, getCountryFlags, ORDER_MODE } from '../../src/constants';
 import type { OrderHistoryRecord } from '../../src/types/orders';
 import { excludeVAT } from '../../src/utils/sites';
 import type { BackendContext } from '../context';

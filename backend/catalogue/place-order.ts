@@ -1,6 +1,6 @@
 import {
   CountrySiteId,
-  useFeatureFlags as getCountryFlags,
+  getCountryFlags,
   ORDER_STATUS,
   OrderLineTypeCode,
   OrderType,
@@ -16,6 +16,7 @@ import { getCredit } from './credit';
 import { getNextDelivery, getToday } from './deliveries';
 import { addUp } from './money';
 import { createOrderNumber, getOrders, getOrdersOfThis } from './order-book';
+import { checkLineFields, checkOrderFields } from './order-fields';
 import { createRecord, type OrderedLine, type Payment, type StoredOrder } from './order-records';
 import { estimatePoints, getPromotionPoints } from './points';
 import { findRangeProduct } from './range';
@@ -44,6 +45,7 @@ const returnCodes: unknown[] = [OrderLineTypeCode.EQ_DEPOSIT_RETURN];
 function readLine({ country }: BackendContext, line: unknown): OrderedLine {
   const fail = (msg: string) => httpError(400, 'BAD_REQUEST', msg);
   if (!isRecord(line)) throw fail('A line of the order is not a record');
+  checkLineFields(line);
   const { id, quantity, isPromotional, depositTypeAFH, orderLineTypeCode, isReturnItem } = line;
   if (typeof quantity !== 'number' || !Number.isInteger(quantity) || quantity <= 0) {
     throw fail(`"${quantity}" of product ${id} cannot be ordered`);
@@ -82,6 +84,7 @@ function readOrders(context: BackendContext, sent: unknown): OrderRequest[] {
     const { voucherFlatDiscount } = body;
     const voucher = isRecord(voucherFlatDiscount) ? Number(voucherFlatDiscount.discountAmount) : 0;
     const lines = body.cartItems.map((line: unknown) => readLine(context, line));
+    checkOrderFields(context, body, lines);
     return { body, lines, voucher: voucher || 0 };
   });
 }
@@ -174,16 +177,15 @@ function createOrder(
     ({ isGift, isReturn, isDeposit }) => !isGift && !isReturn && !isDeposit,
   );
   const promotionPoints = getPromotionPoints(sold, offered);
-  const { estimatedDeliveryDate } = body;
   const record = createRecord(context, {
     number: createOrderNumber(context),
     lines: [...lines, ...takeRewards(context, store, body.rewardItems)],
     routeTypeId,
     voucher,
-    expectedOn:
-      typeof estimatedDeliveryDate === 'string' && estimatedDeliveryDate
-        ? estimatedDeliveryDate
-        : getNextDelivery(context, store, routeTypeId)?.deliveryDate,
+    // In some countries an order needs no date.
+    expectedOn: body.estimatedDeliveryDate
+      ? String(body.estimatedDeliveryDate)
+      : getNextDelivery(context, store, routeTypeId)?.deliveryDate,
     promotionPoints,
     points,
   });

@@ -1,8 +1,4 @@
-import {
-  type CountryName,
-  CountrySiteId,
-  useFeatureFlags as getCountryFlags,
-} from '../../src/constants';
+import { type CountryName, CountrySiteId, getCountryFlags } from '../../src/constants';
 import type { TaxEntry } from '../../src/types/products';
 
 type Tax = [type: string, percent: number];

@@ -5,7 +5,7 @@ import type { ServerCartRecord } from '../../src/types/carts';
 
 import { categories } from '../catalogue/categories';
 import { rangeProducts } from '../catalogue/range';
-import { startTestBackend, type TestBackend } from '../testing';
+import { createOrder, startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
 let token: string;
@@ -82,11 +82,11 @@ test('the evaluation returns sold-out products and ended promotions', async () =
 test('an order empties its cart and reduces limited stock', async () => {
   const { body } = await save(toItems([cola], 2));
   await backend.post('/__demo/stock', { productId: cola?.id, cases: 3 });
-  const line = { id: cola?.id, isPromotional: false, subTotal: 25, tax: 0, finalPrice: 25 };
+  const line = { id: cola?.id, subTotal: 25, finalPrice: 25 };
   const order = (quantity: number) =>
     backend.post<{ msg: string }>(
       '/bff/v1/orders',
-      [{ orderType: 'ZOR', cartId: body.cartId, cartItems: [{ ...line, quantity }] }],
+      [createOrder([{ ...line, quantity }], { cartId: body.cartId })],
       token,
     );
   expect((await order(4)).body.msg).toBe('OUTOFSTOCK');

@@ -7,7 +7,7 @@ import type { SalesTarget } from '../../src/types/activities';
 import type { BffProduct } from '../../src/types/products';
 import type { PromotionRulesRecord } from '../../src/types/promotions';
 import { listPictures } from '../catalogue/pictures';
-import { startTestBackend, type TestBackend } from '../testing';
+import { createOrder, startTestBackend, type TestBackend } from '../testing';
 
 let backend: TestBackend;
 let token: string;
@@ -138,9 +138,8 @@ test('orders count for a target after the store has joined it', async () => {
   expect(body).toEqual({ salesTargetId: target?.salesTargetId, optedIn: true });
 
   const amount = (target?.dollarTarget ?? 0) - (target?.dollarSpend ?? 0);
-  const line = { id: target?.product?.[0], quantity: 20, isPromotional: false };
-  const cartItems = [{ ...line, subTotal: amount, tax: 0, finalPrice: amount }];
-  await backend.post('/bff/v1/orders', [{ orderType: 'ZOR', cartItems }], token);
+  const line = { id: target?.product?.[0], quantity: 20, subTotal: amount, finalPrice: amount };
+  await backend.post('/bff/v1/orders', [createOrder([line])], token);
   expect(await loadTarget()).toMatchObject({ optedIn: true, tierAchieved: 1 });
   await loadTarget();
   const { data } = await get<PointsHistory>('/api/v1/activity/history/500120?type[]=target');

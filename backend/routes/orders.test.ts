@@ -10,7 +10,12 @@ import type { OrderHistoryRecord, SplitRuleRecord } from '../../src/types/orders
 import type { BffProduct, CatalogueProductRecord } from '../../src/types/products';
 import dayjs from '../../src/utils/dates/dayjs';
 import { rangeProducts } from '../catalogue/range';
-import { setClock, startTestBackend, type TestBackend } from '../testing';
+import {
+  createOrder as createFullOrder,
+  setClock,
+  startTestBackend,
+  type TestBackend,
+} from '../testing';
 
 const storeId = '500120';
 const siteId = CountrySiteId.NewZealand;
@@ -52,12 +57,7 @@ const createLine = (label: string, quantity: number, price: number) => ({
 });
 const nuts = (quantity = 2, price = 92.4) =>
   createLine('Nutmere Salted Peanuts, 150 g x 12', quantity, price);
-const createOrder = (...cartItems: object[]) => ({
-  orderType: 'ZOR',
-  splitType: 'INTERNAL',
-  paymentType: 'Credit',
-  cartItems,
-});
+const createOrder = (...lines: object[]) => createFullOrder(lines, { paymentType: 'Credit' });
 
 const loadOrders = async (query = '') =>
   get<{ orders: OrderHistoryRecord[]; metadata: { totalItems: number } }>(
@@ -91,8 +91,14 @@ async function checkOut(basket: Record<string, number>) {
       featureFlags: { totalPriceDecimalPlaces: 2 },
     },
   });
-  const side = (products: EvaluatedCart['foodsProducts'], splitType: string) =>
-    PreparePlaceOrderRequest({ products, splitType, totalDecimalPlaces: 2 }, siteId);
+  const side = (products: EvaluatedCart['foodsProducts'], splitType: string) => {
+    const request = PreparePlaceOrderRequest(
+      { products, splitType, totalDecimalPlaces: 2, deliveryEstimateDeliveryDate: '2030-01-04' },
+      siteId,
+    );
+    // What the cart doesn't know comes from the checkout.
+    return createFullOrder([], JSON.parse(JSON.stringify(request)));
+  };
   const requests = [side(cart.foodsProducts, WareHousesType.INTERNAL)];
   if (cart.splitOrderDetails.isSplit) {
     requests.push(side(cart.beveragesProducts, WareHousesType.EXTERNAL));
@@ -205,6 +211,18 @@ describe('a rejected order', () => {
     ['that is no list', { cartItems: [] }, 400, { errorCode: 'BAD_REQUEST' }],
     ['without lines', [createOrder()], 400, { errorCode: 'BAD_REQUEST' }],
     ['with a broken quantity', [createOrder(nuts(0.5))], 400, { errorCode: 'BAD_REQUEST' }],
+    [
+      'without a delivery date',
+      [{ ...createOrder(nuts()), estimatedDeliveryDate: undefined }],
+      400,
+      { msg: 'The order: "estimatedDeliveryDate" is missing' },
+    ],
+    [
+      'with a misspelt note',
+      [{ ...createOrder(nuts()), customerRemarkText: 'Ring twice' }],
+      400,
+      { msg: 'The order: "customerRemarkText" is not known' },
+    ],
     ['with a negative price', [createOrder(nuts(1, -5))], 400, { errorCode: 'BAD_REQUEST' }],
     [
       'beyond the limit of the day',
