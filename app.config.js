@@ -223,5 +223,10 @@ module.exports = {
     ...(services['session-replay'] ? [withSessionReplay] : []),
   ],
   experiments: { reactCompiler: true },
-  extra: { VERSION_NAME: version, ...Object.fromEntries(buildSettings) },
+  extra: {
+    VERSION_NAME: version,
+    ...Object.fromEntries(buildSettings),
+    // Otherwise Expo takes the folder for that of a router, which the app doesn't use, and says so.
+    router: { root: 'src/app' },
+  },
 };

@@ -120,3 +120,11 @@ export const createTranslator =
     const [es, ar] = translations[text] ?? [];
     return localise(country, { en: text, es, ar });
   };
+
+export function findCountry(site = 'NewZealand'): CountryName {
+  const names = Object.keys(CountrySiteId) as CountryName[];
+  const wanted = site.replaceAll(/\W/g, '').toLowerCase();
+  const name = names.find((candidate) => candidate.toLowerCase() === wanted);
+  if (!name) throw new Error(`There is no site "${site}". Choose one of ${names.join(', ')}.`);
+  return name;
+}

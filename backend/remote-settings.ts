@@ -31,7 +31,6 @@ export function createConfigurationEntries({
     Config_GrowthBook_Version: '1',
     Config_ProductCategories_Version: '1',
     Config_Product_Version: '1',
-    Config_Translation_Version: '1',
     Config_CategoryApiVersion: API_VERSION.V1,
     Config_ContentApiVersion: API_VERSION.V1,
     Config_ProductApiVersion: API_VERSION.V1,

@@ -1,11 +1,11 @@
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
 import { createAdaptorServer } from '@hono/node-server';
-import { type CountryName, CountrySiteId } from '../src/constants';
 import { demoCode, demoPassword, getFirstPhone } from './accounts';
 import { createApp } from './app';
 import { createBuildConfig } from './build-config';
 import type { BackendContext } from './context';
+import { findCountry } from './market';
 import { createOpenStores } from './open-stores';
 import { createDemoState } from './state';
 import { serveStatic } from './static';
@@ -21,14 +21,6 @@ export interface BackendOptions {
 export interface RunningBackend {
   url: string;
   close(): Promise<void>;
-}
-
-export function findCountry(site = 'NewZealand'): CountryName {
-  const names = Object.keys(CountrySiteId) as CountryName[];
-  const wanted = site.replaceAll(/\W/g, '').toLowerCase();
-  const name = names.find((candidate) => candidate.toLowerCase() === wanted);
-  if (!name) throw new Error(`There is no site "${site}". Choose one of ${names.join(', ')}.`);
-  return name;
 }
 
 /** Starts all services of the app on one port, which is only accessible from this machine. */

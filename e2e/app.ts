@@ -8,7 +8,8 @@ import {
   type Page,
   type TestInfo,
 } from '@playwright/test';
-import { findCountry, startBackend } from '../backend/server';
+import { findCountry } from '../backend/market';
+import { startBackend } from '../backend/server';
 import { CountrySiteId, getTimezone } from '../src/constants';
 
 const browserArgs = [

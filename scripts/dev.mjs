@@ -1,3 +1,4 @@
+import { watch } from 'node:fs';
 import { CliError, install, isPortTaken, main, spawnLocal } from './lib.mjs';
 
 /** Runs the app with hot reload, on the local backend. */
@@ -7,12 +8,14 @@ await main(async () => {
     throw new CliError(`Port ${port} is taken. Choose another one: PORT=${port + 1} npm run dev`);
   }
   await install();
+  const appPort = await findFreePort(8081);
   const backend = spawnLocal('tsx', ['backend/server.ts'], {
     PORT: String(port),
-    APP_URL: 'http://localhost:8081',
+    APP_URL: `http://localhost:${appPort}`,
   });
   const settings = await readSettings(`http://127.0.0.1:${port}/config/build.json`);
-  const app = spawnLocal('expo', ['start', '--web'], settings);
+  const app = spawnLocal('expo', ['start', '--web', '--port', String(appPort)], settings);
+  sendChangedTexts(port);
   for (const [child, other] of [
     [app, backend],
     [backend, app],
@@ -32,4 +35,22 @@ async function readSettings(address) {
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
   throw new CliError('The local backend did not start; see its own message above.');
+}
+
+async function findFreePort(first) {
+  let port = first;
+  while (await isPortTaken(port)) port += 1;
+  return port;
+}
+
+/** An editor can report several changes when it saves a file. */
+function sendChangedTexts(port) {
+  let timer;
+  watch('backend/texts', { recursive: true, persistent: false }, () => {
+    clearTimeout(timer);
+    timer = setTimeout(
+      () => spawnLocal('tsx', ['backend/texts/send.ts'], { PORT: String(port) }),
+      100,
+    );
+  });
 }

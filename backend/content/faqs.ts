@@ -1,4 +1,4 @@
-import type { FaqSection } from '../../src/api/endpoints/content';
+import type { ServerFaqCategory } from '../../src/api/endpoints/content';
 import { ContentTag, Platform } from '../../src/constants';
 import type { BackendContext } from '../context';
 import { localise, type Wording } from '../market';
@@ -166,7 +166,7 @@ const categories: {
   },
 ];
 
-export function createFaqs({ country }: BackendContext): FaqSection[] {
+export function createFaqs({ country }: BackendContext): ServerFaqCategory[] {
   return categories.map(({ tag, title, section, stores, questions }, index) => ({
     tags: [Platform.Mobile, ContentTag.ALL_FAQ, tag, ...stores],
     displayOrder: index + 1,

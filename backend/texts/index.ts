@@ -1,7 +1,7 @@
 import {
   type CountryName,
   CountrySiteId,
-  useFeatureFlags as getCountryFlags,
+  getCountryFlags,
   translationPrefix,
 } from '../../src/constants';
 import { excludeVAT, getDefaultLanguageCode } from '../../src/utils/sites';
