@@ -98,7 +98,7 @@ test.each<[number, string | undefined, Outcome]>([
 
 test('a success with another status than 200 has neither status nor body', async () => {
   server.reply = { status: 201, body: { id: 1 } };
-  expect(await client.post(createConfig(), 'survey', {})).toEqual({});
+  expect(await client.post(createConfig(), 'survey')).toEqual({});
 });
 
 test("a request that takes too long is cancelled, and the next one isn't", async () => {
@@ -133,7 +133,7 @@ test('a request without an address is rejected here, and not sent to the web pag
 test('bodies', async () => {
   const config = createConfig();
   await client.put(config, 'account', { firstName: 'Ana' });
-  await client.del(config, 'cart', { data: { id: 1 } });
+  await client.del(config, 'cart', { id: 1 });
   await client.post(config, 'auth/deactivate');
   const form = new FormData();
   form.append('images', new Blob(['pixels'], { type: 'image/png' }), 'shelf.png');

@@ -1,5 +1,6 @@
 import { AppEnvironment, constants, responseStatus } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
+import type { Closed } from '#/types/closed';
 import { setApiResponseRef } from '#/utils/api-responses';
 import type { CallConfig, RouteMarker } from './api-config';
 import { filledHeaders, type HttpRequest, type HttpResponse } from './http';
@@ -165,15 +166,14 @@ async function send<Data>(
  * has no state: base address, headers and time-out come from the configuration.
  */
 export const client = {
-  get: <Data>(config: CallConfig, path: string, options?: RequestOptions) =>
+  get: <Data>(config: CallConfig, path: string, options?: Pick<HttpRequest, 'params'>) =>
     send<Data>('get', config, path, options),
-  post: <Data>(config: CallConfig, path: string, data?: unknown) =>
+  post: <Data, Body = never>(config: CallConfig, path: string, data?: Closed<Body>) =>
     send<Data>('post', config, path, { data }),
-  put: <Data>(config: CallConfig, path: string, data?: unknown) =>
+  put: <Data, Body = never>(config: CallConfig, path: string, data?: Closed<Body>) =>
     send<Data>('put', config, path, { data }),
-  /** Sends a DELETE request. The body is `data` in the options. */
-  del: <Data>(config: CallConfig, path: string, options?: RequestOptions) =>
-    send<Data>('delete', config, path, options),
+  del: <Data, Body = never>(config: CallConfig, path: string, data?: Closed<Body>) =>
+    send<Data>('delete', config, path, { data }),
 };
 
 /** Returns the configuration for the same request to the backend-for-frontend. */

@@ -475,11 +475,8 @@ function mapTable<K extends string, V>(
 
 const records = new Map<string, CountryFlags>();
 
-/**
- * Returns the flags of a country. In spite of its name this is a plain function, which reducers and
- * helpers also call. The result is cached by site.
- */
-export function useFeatureFlags(siteId: SiteId, flagA = false, flagB = false): CountryFlags {
+/** Returns the flags of a country. The result is cached by site. */
+export function getCountryFlags(siteId: SiteId, flagA = false, flagB = false): CountryFlags {
   const key = `${Number(siteId)}|${flagA}|${flagB}`;
   const cached = records.get(key);
   if (cached) return cached;
@@ -497,3 +494,9 @@ export function useFeatureFlags(siteId: SiteId, flagA = false, flagB = false): C
   records.set(key, record);
   return record;
 }
+
+/**
+ * The same under its older name. React Compiler takes that for a hook, so it can't be called in an
+ * event handler.
+ */
+export const useFeatureFlags = getCountryFlags;

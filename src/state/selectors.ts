@@ -1,11 +1,11 @@
 import { getRemoteFlags } from '#/api/remote-flags';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { RootState } from './root-state';
 
 // Selectors that are used in several places. Each returns a part of the state, never a new object.
 
-const noLines: readonly SuggestedOrderLine[] = [];
+const noLines: readonly SuggestedOrderLineRecord[] = [];
 const noProducts: readonly CatalogueProductRecord[] = [];
 
 /** The features that the current store may use; undefined allows all. */

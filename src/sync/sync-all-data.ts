@@ -1,6 +1,6 @@
 import { buildStaticConfig, type CallConfig, getVersionedUrl } from '#/api/api-config';
 import { getConfigurationValue } from '#/api/configuration-values';
-import { ProductAPI } from '#/api/endpoints/catalogue';
+import { type CatalogueQuery, ProductAPI } from '#/api/endpoints/catalogue';
 import { ContentAPI, FeatureFlagAPI } from '#/api/endpoints/content';
 import { environment } from '#/api/environment';
 import { asList } from '#/api/request-safely';
@@ -68,7 +68,7 @@ async function syncProductVersion(): Promise<void> {
 
 async function syncProductData(session: Session): Promise<void> {
   const userId = getLocalItem('account.id');
-  const query = getLocalItem<Record<string, unknown>>('product_api_req_params') || {};
+  const query = getLocalItem<CatalogueQuery>('product_api_req_params') || {};
   const { status, data } = await retry(() =>
     ProductAPI.getProductBFF(query, createConfig(session)),
   );

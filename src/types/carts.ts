@@ -235,7 +235,7 @@ export interface SmartOrderRecord {
   [field: string]: unknown;
 }
 
-export interface SuggestedOrderLine extends OrderableLine {
+export interface SuggestedOrderLineRecord extends OrderableLine {
   herosFlag?: boolean | string;
   explanation: string;
 }
@@ -281,16 +281,16 @@ export interface CartExtraData extends PricingSnapshot {
   restoredGifts?: CatalogueProductRecord[];
   /** The products as pages of a carousel. */
   productsChunks?: (CatalogueProductRecord | null | undefined)[][];
-  frequentlyBoughtProducts?: SuggestedOrderLine[];
+  frequentlyBoughtProducts?: SuggestedOrderLineRecord[];
   frequentlyBoughtProductsChunks?: CatalogueProductRecord[][];
   /** Not read yet. */
   location?: Record<string, unknown>;
   /** True when the server has priced the catalogue. */
   isProductBff?: boolean;
   /** The part of `soWithQuantity` that belongs to the shown category. */
-  suggestedOrder?: SuggestedOrderLine[];
+  suggestedOrder?: SuggestedOrderLineRecord[];
   /** The whole suggested order, with the user's quantities. */
-  soWithQuantity?: SuggestedOrderLine[];
+  soWithQuantity?: SuggestedOrderLineRecord[];
   soTotalQuantity?: number;
   soFinalAmount?: number;
   smartOrder?: { cafOrder?: SmartOrderRecord };
@@ -399,7 +399,7 @@ export interface ProductCartState {
   locationId?: RecordId;
   /** True when the suggested order was added in one step. */
   isSoProductsAlreadyInBasket: boolean;
-  /** Not used yet. `readMinimumOrderValue` returns the minimums. */
+  /** Not used yet. `getMinimumOrderValue` returns the minimums. */
   internalMOValue?: { amount?: number; unit?: number };
   externalMOValue?: { amount?: number; unit?: number };
 }

@@ -68,14 +68,34 @@ export interface OrderLineRecord {
   isReturnItem?: boolean;
   /** True for the deposit on a sold product, false for a container that the store returns. */
   depositTypeAFH?: boolean;
+  idAgreement?: string;
   cashDiscount?: number;
   dealId?: RecordId | null;
   discounts?: unknown[];
   promotionKeys?: PromotionKeysRecord;
 }
 
+/** A reward that is delivered with the order. */
+export interface ClaimedReward {
+  itemId: string;
+  /** The order in which it was claimed. */
+  orderNumber?: string;
+}
+
+/** What an order says about a card payment. */
+export interface CardPaymentFields {
+  paymentTransactionCardLastFourDigits?: string;
+  paymentTransactionId?: string;
+  transactionDateTime?: string;
+  paymentTransactionAmount?: NumericText;
+  cardType?: string;
+  paymentMethodCode?: 'DIGITAL_PAYMENT';
+  paymentTransactionValue?: string;
+  paymentTransactionSystem?: string;
+}
+
 /** The order for one of the warehouses. The last fields are added by the checkout. */
-export interface PlaceOrderRequestRecord {
+export interface PlaceOrderRequestRecord extends CardPaymentFields {
   /** The type of online orders, as in `ORDER_MODE`. */
   orderType: 'ZOR';
   /** A day "YYYY-MM-DD" in UTC, or the device's time in seconds. */
@@ -99,7 +119,7 @@ export interface PlaceOrderRequestRecord {
   soldToCustomerId: string | null;
   /** The customer who pays. */
   alternateSoldToCustomerId: string | null;
-  rewardItems: { itemId: string; orderNumber?: string }[];
+  rewardItems: ClaimedReward[];
   busModel: string | null;
   salesOrg: string | null;
 
@@ -108,10 +128,11 @@ export interface PlaceOrderRequestRecord {
   useNetAmount?: true;
   customerGtmId?: string;
   routeTypeId?: RecordId | null;
+  routeId?: RecordId | null;
+  locationId?: RecordId | null;
   orderId?: RecordId;
   cartId?: RecordId;
-  /** Fields of a card payment, of a voucher and of the delivery route. */
-  [submissionField: string]: unknown;
+  voucherFlatDiscount?: { discountAmount: number };
 }
 
 /** The input for an order request. */

@@ -1,3 +1,4 @@
+import type { AcceptedDocument, CustomAddress } from './account';
 import type { LocalisedText, RecordId } from './common';
 import type { CatalogueProductRecord, ProductText } from './products';
 
@@ -54,6 +55,29 @@ export interface RewardCartItem {
   totalPoints?: number;
 }
 
+/** The person who gets a reward in the owner's place. */
+export interface Beneficiary {
+  beneficiaryPhone: string;
+  beneficiaryName: string;
+  beneficiaryIDType: string;
+  beneficiaryTaxID: string;
+}
+
+/** The buyer of rewards with the delivery address. Its fields depend on the country. */
+export interface RewardBuyer extends Partial<CustomAddress> {
+  fullName?: string;
+  addressLine?: string;
+  subProvince?: string;
+  taxNo?: string;
+  customerId?: string;
+  companyName?: string;
+  // The following fields belong to a payment card.
+  rewardType?: string;
+  rewardFormat?: string;
+  IDNumber?: string;
+  DOB?: string;
+}
+
 export interface RewardOrderRecord {
   orderType: string;
   orderDate: string | number;
@@ -65,10 +89,9 @@ export interface RewardOrderRecord {
   rewardPointConfigType: string | null;
   /** Network operator of the phone that gets the reward. */
   vendorId?: RecordId;
-  beneficiary?: object;
-  /** The delivery address. */
-  soldTo?: object;
-  termsAccepted?: object;
+  beneficiary?: Partial<Beneficiary>;
+  soldTo?: RewardBuyer;
+  termsAccepted?: AcceptedDocument[];
   /** The server uses this spelling. */
   isResereved?: true;
   /** The part of `totalPoints` that is paid with points; cash tops up the rest. */

@@ -6,7 +6,7 @@ export interface Faq {
   answer?: LocalisedText | null;
 }
 
-interface FaqSection<T extends Faq> {
+interface FaqCategory<T extends Faq> {
   section?: readonly { faqs?: readonly T[] | null }[] | null;
 }
 
@@ -14,12 +14,12 @@ interface FaqSection<T extends Faq> {
  * Returns the questions that match a search. If the answer matches, the question is shown expanded.
  */
 export function filterFAQs<T extends Faq>(
-  sections: readonly FaqSection<T>[],
+  categories: readonly FaqCategory<T>[],
   searchText: string,
   languageCode: string,
 ): (T & { isExpanded: boolean })[] {
   const query = searchText.toLowerCase();
-  return sections
+  return categories
     .flatMap(({ section }) => section ?? [])
     .flatMap(({ faqs }) => faqs ?? [])
     .flatMap((faq) => {

@@ -1,5 +1,7 @@
 import { DateFormat, REWARDS_FILTER_TYPE } from '#/constants';
+import type { CustomAddress } from '#/types/account';
 import type { DateInput } from '#/types/common';
+import type { RewardBuyer } from '#/types/rewards';
 import { parseDate, parseDay } from './dates/parse-date';
 import { toNumber } from './decimals';
 import { escapeHtml } from './texts';
@@ -62,7 +64,7 @@ export function showBonusRewardModal(offer: BonusOffer): boolean {
 
 interface DeliveryAddress {
   isSelected?: boolean;
-  data?: object | null;
+  data?: Partial<CustomAddress> | null;
 }
 
 /** Returns the selected delivery address of a reward order. */
@@ -87,12 +89,12 @@ function prepareVisaRequest(
   { IDNumber, DOB }: RewardOrderForm,
   rewardCartType: string,
   visaRewardType: string,
-): Record<string, unknown> {
-  const cardFields = {
+): RewardBuyer {
+  const cardFields: RewardBuyer = {
     rewardType: rewardCartType,
     rewardFormat: visaRewardType,
-    ...(IDNumber && { IDNumber }),
-    ...(DOB && { DOB: parseDate(DOB)?.format(DateFormat.GGGG_MM_DD) }),
+    IDNumber: IDNumber || undefined,
+    DOB: DOB ? parseDate(DOB)?.format(DateFormat.GGGG_MM_DD) : undefined,
   };
   return { ...address?.data, ...(visaRewardType && cardFields) };
 }
@@ -110,7 +112,7 @@ export function createAddress({
   rewardCartType?: string;
   visaRewardType?: string;
   phoneNumber?: string;
-}): Record<string, unknown> {
+}): RewardBuyer {
   const address = findSelectedAddressData(addresses);
   const request = prepareVisaRequest(address, data ?? {}, rewardCartType, visaRewardType);
   return Object.keys(request).length > 0 ? { ...request, phoneNumber } : request;

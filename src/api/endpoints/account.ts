@@ -1,4 +1,11 @@
-import type { AccountRecord, CreditRecord, ProgressRecord } from '#/types/account';
+import type {
+  AcceptedDocument,
+  AccountRecord,
+  Consent,
+  CreditRecord,
+  CustomAddress,
+  ProgressRecord,
+} from '#/types/account';
 import type { LocalisedText } from '#/types/common';
 import type { CreditInfoRecord } from '#/types/orders';
 import { jsonToQueryString } from '#/utils/urls';
@@ -7,7 +14,7 @@ import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
 import { markForBff, withApiUrlV2 } from './routes';
 
-export interface SurveyQuestion {
+export interface WelcomeSurveyRecord {
   title: string;
   question: LocalisedText;
   answer: LocalisedText[];
@@ -28,6 +35,34 @@ interface AccountRequest {
   skipCache?: boolean;
 }
 
+/** Changed fields of an account. */
+export interface AccountUpdate {
+  firstName?: string;
+  lastName?: string;
+  secondLastName?: string;
+  email?: string;
+  alternateMobile?: string | null;
+  showOnBoardingScreen?: boolean;
+  isNotificationReminderSent?: boolean;
+  /** False once the app has loaded the stores' new permissions. */
+  IsStorePermissionUpdated?: boolean;
+  termsAccepted?: AcceptedDocument[];
+  consent?: Consent;
+  notificationSettings?: { PushNotification?: string[]; SMS?: string[]; Email?: string[] };
+  /** The custom address; null empties a field. */
+  customAddress?: { [Field in keyof CustomAddress]?: CustomAddress[Field] | null };
+}
+
+export interface SurveyResponse {
+  title?: string;
+  storeid?: string;
+  question?: string;
+  /** Null if the user has closed the survey. */
+  answer: string | null;
+  date: string;
+  time: string;
+}
+
 export const AccountAPI = {
   /** Sends no store, since an account can have several. */
   getAccount({ enableAccountBff, ...query }: AccountRequest, config: CallConfig) {
@@ -35,23 +70,25 @@ export const AccountAPI = {
     const address = `account${jsonToQueryString(query)}`;
     return client.get<AccountRecord>({ ...target, STOREID: '' }, address);
   },
-  updateAccount: (changes: object, config: CallConfig) =>
-    client.put<AccountRecord>(withApiUrlV2(config), 'account', changes),
+  updateAccount: (changes: AccountUpdate, config: CallConfig) =>
+    client.put<AccountRecord, AccountUpdate>(withApiUrlV2(config), 'account', changes),
   userImageUploadDetails: (image: { imagebase64: string }, config: CallConfig) =>
-    client.post<{ success?: { imageURL?: string }; message?: string }>(
+    client.post<{ success?: { imageURL?: string }; message?: string }, typeof image>(
       config,
       'account/customerImage',
       image,
     ),
-  userImageDeleteDetails: (options: { data?: unknown } | undefined, config: CallConfig) =>
-    client.del<{ success?: boolean }>(config, 'account/customerImage', options),
+  userImageDeleteDetails: (_options: undefined, config: CallConfig) =>
+    client.del<{ success?: boolean }>(config, 'account/customerImage'),
   changeLanguage: (change: { siteId: string; language: string }, config: CallConfig) =>
-    client.post<unknown>(config, 'account/changeLanguage', change),
-  sendUserFeedback: (feedback: object, config: CallConfig) =>
-    client.post<{ success?: boolean }>(config, 'sendFeedbackForm', feedback),
-  getWelcomeSurvey: (config: CallConfig) => client.get<SurveyQuestion[]>(config, 'survey'),
-  sendWelcomeSurveyResponses: ({ answer }: { answer?: unknown }, config: CallConfig) =>
-    client.post<{ success?: boolean }>(config, 'survey', answer),
+    client.post<unknown, typeof change>(config, 'account/changeLanguage', change),
+  sendUserFeedback: (feedback: { feedback: string }, config: CallConfig) =>
+    client.post<{ success?: boolean }, typeof feedback>(config, 'sendFeedbackForm', feedback),
+  getWelcomeSurvey: (config: CallConfig) => client.get<WelcomeSurveyRecord[]>(config, 'survey'),
+  sendWelcomeSurveyResponses: (
+    { answer }: { answer: { survey: SurveyResponse[] } },
+    config: CallConfig,
+  ) => client.post<{ success?: boolean }, typeof answer>(config, 'survey', answer),
   /**
    * Loads the credit of a store, or that of the store which pays for it. The third version, for
    * stores that pay themselves, responds with a list of one record.

@@ -15,7 +15,6 @@ import { markForBff } from './routes';
 
 export interface StoreQuery {
   storeId: string;
-  [field: string]: string | undefined;
 }
 
 /** Marks a completed target as seen by the user. */
@@ -81,8 +80,8 @@ export type LeaderBoard = Partial<
 
 const photoPath = 'perfectstore/executionTargetImageUpload';
 
-const getStorePath = (resource: string, { storeId, ...query }: StoreQuery) =>
-  `perfectstore/${resource}/${path`${storeId}`}${jsonToQueryString(query)}`;
+const getStorePath = (resource: string, { storeId }: StoreQuery) =>
+  path`perfectstore/${resource}/${storeId}`;
 
 export const ActivityAPI = {
   getFirstPosition: (request: StoreQuery, config: CallConfig) =>
@@ -102,17 +101,23 @@ export const ActivityAPI = {
   submitExecutionData: (
     update: { executionId: string | number; status: string },
     config: CallConfig,
-  ) => client.post<unknown>(config, 'perfectstore/executionUpdateStatus', update),
+  ) => client.post<unknown, typeof update>(config, 'perfectstore/executionUpdateStatus', update),
   uploadStoreExecutionImage: (upload: ExecutionUpload, config: CallConfig) =>
-    client.post<{ success?: UploadedImage }>(config, photoPath, upload),
+    client.post<{ success?: UploadedImage }, ExecutionUpload>(config, photoPath, upload),
   deleteStoreExecutionImage: (
-    data: { executionId: string | number; imageId: string },
+    photo: { executionId: string | number; imageId: string },
     config: CallConfig,
-  ) => client.del<{ success?: { isImageUploaded: boolean } }>(config, photoPath, { data }),
+  ) =>
+    client.del<{ success?: { isImageUploaded: boolean } }, typeof photo>(config, photoPath, photo),
   updateStoreExecutionRedirectionFlag: (
     update: { storeExecutionTargetId: string | number; isRedirectToGuideline: boolean },
     config: CallConfig,
-  ) => client.put<unknown>(config, 'perfectstore/updateExecutionRedirectionFlag', update),
+  ) =>
+    client.put<unknown, typeof update>(
+      config,
+      'perfectstore/updateExecutionRedirectionFlag',
+      update,
+    ),
   getStoreExecutionTarget: (request: StoreQuery, config: CallConfig) =>
     client.get<ServerList<StoreExecutionTargetRecord>>(
       config,
@@ -125,19 +130,25 @@ export const ActivityAPI = {
       path`perfectstore/merged/${config.STOREID}` + jsonToQueryString(query),
     ),
   storeExecutionUpdateNotification: (completion: ReadCompletion, config: CallConfig) =>
-    client.put<unknown>(config, 'perfectstore/executionUpdateNotifyUser', completion),
+    client.put<unknown, ReadCompletion>(
+      config,
+      'perfectstore/executionUpdateNotifyUser',
+      completion,
+    ),
   getGamesListData: (config: CallConfig) => client.get<{ data?: ServerGame[] }>(config, 'game'),
   /** Turns the wheel, which spends one of today's tries. */
   getGameWOFSpinResult: ({ id }: { id: GameId }, config: CallConfig) =>
     client.get<SpinResult>(config, path`games/spin/${id}`),
   submitGameScore: ({ id, score }: { id: GameId; score: unknown }, config: CallConfig) =>
-    client.post<{ AvailableDailyLimit?: number }>(
+    client.post<{ AvailableDailyLimit?: number }, { score: unknown }>(
       config,
       path`games/score/${id}/${config.STOREID}`,
       { score },
     ),
   submitQuizPoint: ({ id, isCorrect }: { id: GameId; isCorrect: boolean }, config: CallConfig) =>
-    client.post<{ success?: boolean }>(config, path`games/quiz/${id}`, { isCorrect }),
+    client.post<{ success?: boolean }, { isCorrect: boolean }>(config, path`games/quiz/${id}`, {
+      isCorrect,
+    }),
   getGameLeaderBoardData: (
     { gameId, useRewardsBFF }: { gameId: GameId; useRewardsBFF?: boolean },
     config: CallConfig,

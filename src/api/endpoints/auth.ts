@@ -1,3 +1,5 @@
+import type { AcceptedDocument, Consent } from '#/types/account';
+import type { Closed } from '#/types/closed';
 import type { StoreAddress } from '#/types/stores';
 import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
@@ -45,9 +47,122 @@ export interface ActivityPoints {
   pointsAwarded?: number;
 }
 
-interface InvoiceCheck {
+// What the forms send.
+
+/** The input from the first step of a registration. */
+export interface RegistrationData {
+  taxId?: string;
+  /** The customer number; in countries that ask for an invoice it is `erpID`. */
+  erpId?: string;
+  erpID?: string;
   invoiceNumber?: string;
-  [field: string]: unknown;
+}
+
+export interface UserName {
+  /** One of `UserIdType`. */
+  userIdType: string;
+  username: string;
+}
+
+export interface RecoveryCode {
+  username: string;
+  recoveryToken?: string;
+  code: string;
+  otpType?: string;
+}
+
+export interface NewPassword {
+  stateToken?: string;
+  newPassword: string;
+}
+
+export interface ProfileCheck extends RegistrationData {
+  /** One of `OtpTypes`. */
+  userIdType: string;
+  userId: string;
+  registrationType?: string;
+  taxID?: string;
+  phoneNumber?: string;
+  mobileNumber?: string;
+  email?: string;
+}
+
+export interface CodeCheck {
+  userId: string;
+  code: string;
+  /** One of `OTPFlowType`; a changed e-mail address has none. */
+  otpFlowType?: string;
+  registrationType?: string;
+}
+
+export interface CodeRequest {
+  /** One of `OtpTypes`. */
+  otpType: string;
+  /** Phone number or e-mail address that the code is sent to. */
+  otpId: string;
+  userId: string;
+  registrationType?: string;
+}
+
+export interface NewUser {
+  profile: {
+    userId: string;
+    firstName?: string;
+    lastName?: string;
+    secondLastName?: string;
+    email?: string;
+    mobilePhone?: string;
+    language?: string;
+    registrationType?: string;
+  };
+  /**
+   * The password; undefined when the user signs in with another provider, which needs no consent
+   * either.
+   */
+  credentials?: { password: { value: string } };
+  termsAccepted: AcceptedDocument[];
+  consent?: Consent;
+}
+
+export interface StoreImage {
+  storeId: string;
+  imagebase64: string;
+}
+
+export interface PasswordChange {
+  user_id: { value: string };
+  oldPassword: { value: string };
+  newPassword: { value: string };
+}
+
+export interface NumberChange {
+  profile: { newUserId: string; storeId?: string };
+  credentials: { password: { value: string } };
+  termsAccepted?: AcceptedDocument[];
+}
+
+export interface PhoneCodeRequest {
+  userId: string;
+  userIdType: string;
+  /** Another phone number of the user, to which the code is sent. */
+  alternativePhone?: string;
+}
+
+export interface LoginActivity {
+  storeId: string;
+  activityType: 'login';
+  isLogin?: boolean;
+  /** True to report the sign-in even if `enablePostPointsApi` is off. */
+  firstLogin?: boolean;
+  useRewardsBFF?: boolean;
+  enablePostPointsApi?: boolean;
+}
+
+export interface WatchedActivity {
+  activitySlug: string;
+  /** Type of activity: one of `ActivitySlugTypes`. */
+  tag: string;
+  useRewardsBFF?: boolean;
 }
 
 interface StoreQuery {
@@ -61,12 +176,8 @@ interface StoreQuery {
   isCountryDO?: boolean;
 }
 
-interface RewardsRoute {
-  useRewardsBFF?: boolean;
-}
-
-function postForm<Data = FormResult>(address: string) {
-  return (form: object, config: CallConfig) => client.post<Data>(config, address, form);
+function postForm<Form, Data = FormResult>(address: string) {
+  return (form: Closed<Form>, config: CallConfig) => client.post<Data, Form>(config, address, form);
 }
 
 function findStoreQuery({ type, mobile, erpId, taxId, isCountryDO }: StoreQuery): string {
@@ -77,32 +188,37 @@ function findStoreQuery({ type, mobile, erpId, taxId, isCountryDO }: StoreQuery)
 
 export const AuthAPI = {
   /** Not used by the app: the identity provider signs users in. */
-  login: postForm<{ token?: string }>('auth/login'),
+  login: postForm<{ username: string; password: string }, { token?: string }>('auth/login'),
 
-  passwordRecovery: postForm<FormResult & { recoveryToken?: string }>('auth/forgotpwd'),
-  verifyRecovery: postForm<FormResult & { stateToken?: string }>('auth/forgotpwd/verifyRecovery'),
-  resetPassword: postForm('auth/credentials/reset_password'),
-  changePassword: postForm<{ password?: unknown; errorCode?: string }>('auth/changepwd'),
+  passwordRecovery: postForm<UserName, FormResult & { recoveryToken?: string }>('auth/forgotpwd'),
+  verifyRecovery: postForm<RecoveryCode, FormResult & { stateToken?: string }>(
+    'auth/forgotpwd/verifyRecovery',
+  ),
+  resetPassword: postForm<NewPassword>('auth/credentials/reset_password'),
+  changePassword: postForm<PasswordChange, { password?: unknown; errorCode?: string }>(
+    'auth/changepwd',
+  ),
 
   /** Finds the store of a new user. */
-  validateProfile: (profile: InvoiceCheck, config: CallConfig) =>
-    client.post<FormResult>(
+  validateProfile: (profile: RegistrationData, config: CallConfig) =>
+    client.post<FormResult, RegistrationData>(
       config,
       profile.invoiceNumber ? 'auth/validateInvoiceNumber' : 'auth/validateTaxId',
       profile,
     ),
   /** Checks a user's new phone number or e-mail address, and sends a code to it. */
-  validateUserProfile: (profile: InvoiceCheck, config: CallConfig) =>
-    client.post<FormResult>(
+  validateUserProfile: (profile: ProfileCheck, config: CallConfig) =>
+    client.post<FormResult, ProfileCheck>(
       config,
       profile.invoiceNumber ? 'auth/validateInvoiceNumber' : 'auth/validateProfile',
       profile,
     ),
   verifyUserId: (userId: string, config: CallConfig) =>
     client.get<UserIdStatus>(config, path`auth/verifyUserId?userId=${userId}`),
-  verifyMigrationStatus: postForm<{ migrationStatus?: string; errorCode?: string | number }>(
-    'auth/verifyMigrationStatus',
-  ),
+  verifyMigrationStatus: postForm<
+    { userIdType: string; userId: string },
+    { migrationStatus?: string; errorCode?: string | number }
+  >('auth/verifyMigrationStatus'),
 
   getStoreData(query: StoreQuery, config: CallConfig) {
     const isKnown = query.storeId || query.customerId;
@@ -118,40 +234,44 @@ export const AuthAPI = {
       path`auth/verifyStore?storeId=${storeId}`,
     ),
 
-  generateCode: postForm('auth/generateCode'),
-  verifyRegisterCode: postForm('auth/verifyCode'),
-  resendOTP: postForm('auth/resendOtp'),
-  newUserIdOTP: postForm('auth/newUserIdOTP'),
-  newEmailOTP: postForm('auth/newEmailOTP'),
+  generateCode: postForm<PhoneCodeRequest>('auth/generateCode'),
+  verifyRegisterCode: postForm<CodeCheck>('auth/verifyCode'),
+  resendOTP: postForm<CodeRequest>('auth/resendOtp'),
+  newUserIdOTP: postForm<{ userIdType: string; newUserId: string }>('auth/newUserIdOTP'),
+  newEmailOTP: postForm<{ userId: string; userIdType: string; email: string }>('auth/newEmailOTP'),
 
-  registerUserDetails: postForm('auth'),
-  changeUserId: postForm('auth/changeUserId'),
-  emailToCallCenter: postForm('auth/emailtocallcentre'),
+  registerUserDetails: postForm<NewUser>('auth'),
+  changeUserId: postForm<NumberChange>('auth/changeUserId'),
+  emailToCallCenter: postForm<{ taxId?: string; phone?: string }>('auth/emailtocallcentre'),
   deactivateOnlineAccount: (config: CallConfig) =>
     client.post<{ success?: boolean }>(config, 'auth/deactivate'),
 
   /** Uploads a store's image, or changes its nickname. */
-  storeImageUploadDetails: postForm<{
-    success?: { imageURL?: string; nickName?: string };
-    message?: string;
-  }>('account/storeMapImage'),
-  storeImageDeleteDetails: (options: { data?: unknown } | undefined, config: CallConfig) =>
-    client.del<unknown>(config, 'account/storeMapImage', options),
+  storeImageUploadDetails: postForm<
+    StoreImage | { storeId: string; nickName: string },
+    { success?: { imageURL?: string; nickName?: string }; message?: string }
+  >('account/storeMapImage'),
+  storeImageDeleteDetails: (_options: undefined, config: CallConfig) =>
+    client.del<unknown>(config, 'account/storeMapImage'),
 
-  logUserActivity: (activity: RewardsRoute & { storeId: string }, config: CallConfig) =>
+  logUserActivity: (activity: LoginActivity, config: CallConfig) =>
     activity.useRewardsBFF
-      ? client.post<EarnedPoints>(
+      ? client.post<EarnedPoints, LoginActivity>(
           updateHeadersWithBFFConfig(config),
           path`rewards/points/${activity.storeId}`,
           activity,
         )
-      : client.post<EarnedPoints>(config, path`points/${activity.storeId}`, activity),
-  watchedActivity: (activity: RewardsRoute, config: CallConfig) =>
+      : client.post<EarnedPoints, LoginActivity>(
+          config,
+          path`points/${activity.storeId}`,
+          activity,
+        ),
+  watchedActivity: (activity: WatchedActivity, config: CallConfig) =>
     activity.useRewardsBFF
-      ? client.post<ActivityPoints>(
+      ? client.post<ActivityPoints, WatchedActivity>(
           updateHeadersWithBFFConfig(config),
           'rewards/users/activities',
           activity,
         )
-      : client.post<ActivityPoints>(config, 'activity', activity),
+      : client.post<ActivityPoints, WatchedActivity>(config, 'activity', activity),
 };

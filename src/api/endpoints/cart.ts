@@ -9,7 +9,7 @@ import { markForBff } from './routes';
 /** Response while a remote flag keeps carts on the device: the same as after a failed request. */
 const notSent: ErrorResponse = {};
 
-interface CartItem {
+export interface CartItem {
   productId: RecordId;
   quantity: number;
   isOutOfStock?: boolean;
@@ -61,7 +61,7 @@ export const PersistCart = {
   ) {
     if (isDisabled) return notSent;
     const target = { ...config, 'cart-persist-b2b-bff': true };
-    return client.post<{ cartId?: RecordId }>(target, path`carts/${customerId}`, cart);
+    return client.post<{ cartId?: RecordId }, CartUpdate>(target, path`carts/${customerId}`, cart);
   },
 };
 
@@ -69,7 +69,7 @@ export const EvaluateCartAPI = {
   async evaluateCart(cart: CartEvaluationRequest, config: CallConfig) {
     if (cart.disablePersistCartAPI) return notSent;
     const target = markForBff(config, 'cart-persist-b2b-bff');
-    return client.post<CartEvaluation>(target, 'carts/evaluate-cart', cart);
+    return client.post<CartEvaluation, CartEvaluationRequest>(target, 'carts/evaluate-cart', cart);
   },
 };
 
@@ -85,8 +85,9 @@ export const GetCartAPI = {
 export const CartAPI = {
   getCart: (orderType: string, config: CallConfig) =>
     client.get<unknown>(config, path`cart?orderType=${orderType}`),
-  addCart: (cart: object, config: CallConfig) => client.post<unknown>(config, 'cart', cart),
-  updateCart: (cart: object, config: CallConfig) => client.put<unknown>(config, 'cart', cart),
-  removeCart: (options: { data?: unknown } | undefined, config: CallConfig) =>
-    client.del<unknown>(config, 'cart', options),
+  addCart: (cart: CartUpdate, config: CallConfig) =>
+    client.post<unknown, CartUpdate>(config, 'cart', cart),
+  updateCart: (cart: CartUpdate, config: CallConfig) =>
+    client.put<unknown, CartUpdate>(config, 'cart', cart),
+  removeCart: (_options: undefined, config: CallConfig) => client.del<unknown>(config, 'cart'),
 };

@@ -42,13 +42,18 @@ export interface SuggestedOrderResponse {
   };
 }
 
+export interface CatalogueQuery {
+  /** Becomes part of the path. */
+  bffVersion?: string;
+  storeType?: string;
+  /** Ids separated by commas. */
+  locationIds?: string;
+  routeTypeIds?: string;
+}
+
 export const ProductAPI = {
   getProduct: (config: CallConfig) => client.get<ProductList>(config, 'product'),
-  /** Loads the products. The version becomes part of the path. */
-  getProductBFF(
-    { bffVersion, ...query }: { bffVersion?: string; [field: string]: unknown },
-    config: CallConfig,
-  ) {
+  getProductBFF({ bffVersion, ...query }: CatalogueQuery, config: CallConfig) {
     const products = bffVersion ? path`products/${bffVersion}?` : 'products?';
     return client.get<BffCatalogue>(
       markForBff(config, 'products-b2b-bff'),

@@ -14,7 +14,7 @@ interface StoreContent extends ContentList {
   metadata?: { activities?: boolean };
 }
 
-export interface FaqSection {
+export interface ServerFaqCategory {
   tags?: string[];
   displayOrder?: number;
   title?: LocalisedText;
@@ -43,7 +43,7 @@ export const ContentAPI = {
     return client.get<StoreContent>(config, path`content?storeId=${config.STOREID}` + tag);
   },
   getContentFaqDetail: (config: CallConfig, tags: string | readonly string[]) =>
-    client.get<{ data?: FaqSection[] }>(config, path`faqs?tags[]=${tags}`),
+    client.get<{ data?: ServerFaqCategory[] }>(config, path`faqs?tags[]=${tags}`),
 
   // Not used by the app.
   getWelcomeContent: (tag: string | undefined, config: CallConfig) =>

@@ -25,7 +25,7 @@ import {
 import { StripeAPI, startPaymentTrace } from './payments';
 import { RewardAPI, TargetAPI, TierAPI } from './rewards';
 import { GSCAFApi } from './smart-order';
-import { CustomerServiceApi } from './support';
+import { CustomerServiceApi, type OwnerIdentity } from './support';
 
 let server: TestServer;
 
@@ -54,7 +54,25 @@ const createConfig = (): CallConfig => ({
 
 const order = { request: [] };
 const store = { storeId: 'S 1' };
+const user = { userIdType: 'Phone', userId: 'u' };
 const photo = { storeId: 'S1', countryName: 'New Zealand', siteId: 10, txnId: '', isLast: true };
+
+const owner: OwnerIdentity = {
+  name: 'Mia',
+  businessOperationId: 1,
+  streetNumber: '0',
+  streetAddress1: '',
+  streetAddress2: '',
+  zipcode: '0',
+  colony: '0',
+  city: '0',
+  stateId: '0',
+  municipalId: '0',
+  landmarkReference: '',
+  telephoneNumber: '',
+  mobileNumber: '',
+  trevaloUid: 'C1',
+};
 
 type Call = (config: CallConfig) => unknown;
 
@@ -81,14 +99,15 @@ const calls: [string, Call][] = [
     'GET /main/auth/stores?mobile=5&taxId=T',
     (c) => AuthAPI.getStoreData({ isCountryDO: true, mobile: '5', erpId: 'E', taxId: 'T' }, c),
   ],
-  ['POST /main/auth/validateProfile', (c) => AuthAPI.validateUserProfile({ userId: 'u' }, c)],
+  ['POST /main/auth/validateProfile', (c) => AuthAPI.validateUserProfile(user, c)],
   [
     'POST /main/auth/validateInvoiceNumber',
-    (c) => AuthAPI.validateUserProfile({ invoiceNumber: '1' }, c),
+    (c) => AuthAPI.validateUserProfile({ ...user, invoiceNumber: '1' }, c),
   ],
   [
     'POST /bff/rewards/points/500120',
-    (c) => AuthAPI.logUserActivity({ storeId: '500120', useRewardsBFF: true }, c),
+    (c) =>
+      AuthAPI.logUserActivity({ storeId: '500120', activityType: 'login', useRewardsBFF: true }, c),
   ],
 
   ['GET /main/cart?orderType=ZOR', (c) => CartAPI.getCart('ZOR', c)],
@@ -130,10 +149,10 @@ const calls: [string, Call][] = [
   ],
 
   [
-    'GET /bff/products/v2?locations%5B%5D=1&locations%5B%5D=2&type=DO',
-    (c) => ProductAPI.getProductBFF({ bffVersion: 'v2', locations: [1, 2], type: 'DO' }, c),
+    'GET /bff/products/v2?locationIds=1%2C2&storeType=DO',
+    (c) => ProductAPI.getProductBFF({ bffVersion: 'v2', locationIds: '1,2', storeType: 'DO' }, c),
   ],
-  ['GET /bff/products?type=DO', (c) => ProductAPI.getProductBFF({ type: 'DO' }, c)],
+  ['GET /bff/products?storeType=DO', (c) => ProductAPI.getProductBFF({ storeType: 'DO' }, c)],
   ['GET /main/content?tags[]=Promotions', (c) => PromotionAPI.getPromotionContent(undefined, c)],
   [
     'GET /bff/content?storeId=S1&tags[]=Promotions',
@@ -210,7 +229,7 @@ const calls: [string, Call][] = [
   ],
   [
     'POST /support/app/register/C%2F1?apiVersion=v1.0',
-    (c) => CustomerServiceApi.generateIDPV(c, { customerId: 'C/1' }, {}),
+    (c) => CustomerServiceApi.generateIDPV(c, { customerId: 'C/1' }, owner),
   ],
   [
     'POST /support/app/ticket/?apiVersion=v1.0',

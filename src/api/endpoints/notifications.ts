@@ -10,11 +10,19 @@ export interface NotificationList {
   metadata?: NotificationMetadata;
 }
 
+export interface NotificationQuery {
+  /** Read, unread or all. */
+  type?: string;
+  offset?: number;
+  limit?: number;
+  order?: string;
+}
+
 interface ListRequest {
   /** True to load the notifications from the backend-for-frontend. */
   isCCTNotificationEnabled?: boolean;
-  /** A complete query string, without the "?". */
-  queryParams?: string | object;
+  /** The query, or its text without the "?". */
+  queryParams?: string | NotificationQuery;
 }
 
 interface ReadMark extends ListRequest {
@@ -24,7 +32,7 @@ interface ReadMark extends ListRequest {
 function appendQuery(
   address: string,
   separator: string,
-  queryParams: string | object = '',
+  queryParams: string | NotificationQuery = '',
 ): string {
   const query =
     typeof queryParams === 'string' ? queryParams : encodedQueryStringNonArray(queryParams);
@@ -42,9 +50,9 @@ export const NotificationAPI = {
   setNotificationStatus(mark: ReadMark, config: CallConfig) {
     if (!mark.isCCTNotificationEnabled) {
       const address = appendQuery('/notification/processRead', '?', mark.queryParams);
-      return client.post<{ status?: unknown; success?: boolean }>(config, address, mark);
+      return client.post<{ status?: unknown; success?: boolean }, ReadMark>(config, address, mark);
     }
-    return client.post<{ status?: unknown; success?: boolean }>(
+    return client.post<{ status?: unknown; success?: boolean }, ReadMark>(
       markForBff(config, 'bff-with-accessToken'),
       'cct-service/processRead',
       { ...mark, notificationID: String(mark.notificationID) },

@@ -7,6 +7,7 @@ import type {
   SplitRuleRecord,
 } from '#/types/orders';
 import type { RewardOrderRequest } from '#/types/rewards';
+import type { OrderHistoryRequest } from '#/utils/orders/history-request';
 import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
@@ -42,6 +43,22 @@ export interface OrderList {
   rewardType?: string[];
 }
 
+/** Parameters of a list of orders. */
+export interface OrderQuery extends OrderHistoryRequest {
+  orderNumber?: RecordId;
+  /** The fields that the response needs. */
+  fields?: readonly string[];
+  offset?: number;
+  locationIds?: string;
+  routeTypeIds?: string;
+  // The app needs the following ones itself, and sends them too.
+  loadMore?: boolean;
+  setTotalCount?: boolean;
+  enableNetPrice?: boolean;
+  isBffMultipleCartPersist?: boolean;
+  useAcceptedQuantity?: boolean;
+}
+
 interface OrderCall {
   /** One order for each warehouse, the internal one first, or a reward order. */
   request: PlaceOrderRequestRecord[] | RewardOrderRequest;
@@ -53,9 +70,9 @@ export const OrderAPI = {
   submitOrder({ request, isBFFEnabled, rewardOrderBFFEnabled }: OrderCall, baseConfig: CallConfig) {
     const config = withApiUrlV2(baseConfig);
     if (!isBFFEnabled && !rewardOrderBFFEnabled) {
-      return client.post<OrderSubmission>(config, 'order', request);
+      return client.post<OrderSubmission, OrderCall['request']>(config, 'order', request);
     }
-    return client.post<OrderSubmission>(
+    return client.post<OrderSubmission, OrderCall['request']>(
       markForBff(config, 'bff-call'),
       rewardOrderBFFEnabled ? 'orders/rewards' : 'orders',
       request,
@@ -63,15 +80,24 @@ export const OrderAPI = {
   },
 };
 
+/** Tells whether a reward order was paid. The report of the payment page is sent with it. */
+export interface PaymentUpdate {
+  orderId?: RecordId;
+  orderNumber?: RecordId;
+  status?: unknown;
+  /** Codes of the ordered rewards. */
+  Internal?: { voucherCode: string }[];
+}
+
 export const UpdateOrderAPI = {
   /** Updates an order of rewards. */
-  updateOrder: (order: object, config: CallConfig) =>
-    client.post<unknown>(config, 'order/update', order),
+  updateOrder: (order: PaymentUpdate, config: CallConfig) =>
+    client.post<unknown, PaymentUpdate>(config, 'order/update', order),
 };
 
 export const AllOrdersAPI = {
   /** Loads orders of products or of rewards, with their status. */
-  getOrder({ isBFF, ...query }: { isBFF?: boolean; [field: string]: unknown }, config: CallConfig) {
+  getOrder({ isBFF, ...query }: OrderQuery & { isBFF?: boolean }, config: CallConfig) {
     if (!isBFF) {
       const address = `order${jsonToQueryString(query)}`;
       return client.get<OrderList>(withApiUrlV2(config), address);
@@ -83,7 +109,7 @@ export const AllOrdersAPI = {
 
 export const SalesHistoryOrders = {
   /** Loads what the store has bought, also without the app, to order it again. */
-  getSalesHistoryOrders: (query: object, config: CallConfig) =>
+  getSalesHistoryOrders: (query: OrderQuery, config: CallConfig) =>
     client.get<OrderList>(withApiUrlV2(config), `salesHistory${jsonToQueryString(query)}`),
 };
 
@@ -105,6 +131,13 @@ export const OrderCreditApi = {
     client.get<{ credit?: OrderCreditRecord }>(withApiUrlV2(config), 'order/credit'),
 };
 
+interface EstimateRequest {
+  internalTotalPrice: number;
+  externalTotalPrice: number;
+  /** Ids separated by commas. */
+  productIds: string;
+}
+
 export const OrderEstimatedPointsApi = {
   getEstimatedPoints(
     config: CallConfig,
@@ -114,7 +147,7 @@ export const OrderEstimatedPointsApi = {
     isBFF = false,
   ) {
     if (isBFF) {
-      return client.post<PointsEstimate>(
+      return client.post<PointsEstimate, EstimateRequest>(
         updateHeadersWithBFFConfig(config),
         'rewards/rewardsEstimatedPoints',
         { internalTotalPrice, externalTotalPrice, productIds: productIds.join(',') },
@@ -136,5 +169,10 @@ export const AddStoreAPI = {
   AddNewStore: (
     store: { userIdType?: string; userId?: string; erpId?: string; taxId?: string },
     config: CallConfig,
-  ) => client.post<{ success?: boolean; errorCode?: string }>(config, 'auth/addStore', store),
+  ) =>
+    client.post<{ success?: boolean; errorCode?: string }, typeof store>(
+      config,
+      'auth/addStore',
+      store,
+    ),
 };

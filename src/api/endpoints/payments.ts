@@ -1,5 +1,6 @@
 import { APITimeoutTime } from '#/constants';
 import { randomUuid } from '#/platform/random';
+import type { Closed } from '#/types/closed';
 import type { CallConfig } from '../api-config';
 import { requestExternalService } from '../external-services';
 import { filledHeaders, type HttpRequest } from '../http';
@@ -52,11 +53,11 @@ export function startPaymentTrace(): void {
   traceId = randomUuid();
 }
 
-function send<Data>(
+function send<Data, Body = never>(
   method: HttpRequest['method'],
   config: CallConfig,
   address: string,
-  data?: unknown,
+  data?: Closed<Body>,
 ) {
   return requestExternalService<Data>(config, {
     method,
@@ -75,7 +76,7 @@ export const StripeAPI = {
   config: (config: CallConfig, { applicationName }: { applicationName: string }) =>
     send<PaymentConfiguration>('get', config, path`payments/config?application=${applicationName}`),
   customer: (config: CallConfig, { data }: { data: { customerId: string } }) =>
-    send<PaymentCustomer>('post', config, 'payments/customer', data),
+    send<PaymentCustomer, typeof data>('post', config, 'payments/customer', data),
   checkout: (config: CallConfig, { data }: { data: PaymentCheckout }) =>
-    send<PaymentResult>('post', config, 'payments/checkout', data),
+    send<PaymentResult, PaymentCheckout>('post', config, 'payments/checkout', data),
 };

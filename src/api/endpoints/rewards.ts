@@ -135,6 +135,18 @@ export interface OfferQuery {
   plainText?: boolean;
 }
 
+/** Request for the points history. Further pages have another offset. */
+export interface PointsBreakdownRequest {
+  /** One type of entries, or several. */
+  type?: string | string[];
+  offset?: number;
+  order?: string;
+  limit?: number;
+  /** A day, or a whole month. */
+  date?: string;
+  endDate?: string;
+}
+
 interface StoreRequest extends RewardsRoute {
   storeId: string;
 }
@@ -177,12 +189,15 @@ export const RewardAPI = {
   },
   transferPoints(transfer: PointsTransfer, config: CallConfig) {
     const { useRewardsBFF, activitySlug, ...mainTransfer } = transfer;
-    return client.post<PointsTransferResult>(
+    return client.post<PointsTransferResult, PointsTransfer>(
       ...chooseRoute(transfer, config, 'rewards/points/transfer', 'points/transfer'),
       useRewardsBFF ? transfer : mainTransfer,
     );
   },
-  getPointsBreakdown(request: StoreRequest & { args?: object }, config: CallConfig) {
+  getPointsBreakdown(
+    request: StoreRequest & { args?: PointsBreakdownRequest },
+    config: CallConfig,
+  ) {
     const { storeId, args = {} } = request;
     return client.get<PointsHistory>(
       ...chooseRoute(

@@ -29,16 +29,16 @@ export const OcelisAPI = {
       path`storeexecution/${storeId}`,
     ),
   putStoreExecutionUpdate: (update: TaskOfStore & { status: string }, config: CallConfig) =>
-    client.put<unknown>(withMarker(config), 'storeexecution/update', update),
+    client.put<unknown, typeof update>(withMarker(config), 'storeexecution/update', update),
   getExecutionTask: (request: TaskOfStore, config: CallConfig) =>
-    client.post<OcelisTask>(withMarker(config), 'storeexecution/task', request),
+    client.post<OcelisTask, typeof request>(withMarker(config), 'storeexecution/task', request),
   /** Loads the photos of a task. A task without photos has a response without a body. */
   getPhotosChallenge: (executionId: string, config: CallConfig) =>
     client.get<TaskPhoto[]>(withMarker(config), path`ocelisimages/${executionId}`),
   postImageUpload: (upload: ShelfPhotoUpload, config: CallConfig) =>
-    client.post<unknown>(withMarker(config), 'ocelisimages/upload', upload),
+    client.post<unknown, typeof upload>(withMarker(config), 'ocelisimages/upload', upload),
   deleteImage: (photo: TaskOfStore & { imageId: string }, config: CallConfig) =>
-    client.post<unknown>(withMarker(config), 'ocelisimages/delete', photo),
+    client.post<unknown, typeof photo>(withMarker(config), 'ocelisimages/delete', photo),
   postSubmitPhotos: (photos: SubmittedPhotos, config: CallConfig) =>
-    client.post<unknown>(withMarker(config), 'ocelisimages/submit', photos),
+    client.post<unknown, typeof photos>(withMarker(config), 'ocelisimages/submit', photos),
 };

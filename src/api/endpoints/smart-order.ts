@@ -51,7 +51,7 @@ export const GSCAFApi = {
   async sendSmartOrderImage(config: CallConfig, query: PhotoQuery | undefined, photo: LocalFile) {
     const form = new FormData();
     await appendFile(form, 'images', photo);
-    return client.post<{ txnId?: string }>(
+    return client.post<{ txnId?: string }, FormData>(
       withSmartOrderUrl(config),
       `images${toPhotoQuery(query)}`,
       form,
@@ -67,7 +67,7 @@ export const GSCAFApi = {
     config: CallConfig,
     { storeId, countryName, budget, cartPrice, products, siteId }: SmartOrderBudget,
   ) =>
-    client.post<SmartOrderRecord & { status?: number }>(
+    client.post<SmartOrderRecord & { status?: number }, SmartOrderBudget>(
       withSmartOrderUrl(config),
       'smart-orders/budget',
       {

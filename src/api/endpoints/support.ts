@@ -1,3 +1,4 @@
+import type { Closed } from '#/types/closed';
 import type { LocalisedText } from '#/types/common';
 import type { CallConfig } from '../api-config';
 import type { HttpRequest } from '../http';
@@ -43,7 +44,25 @@ function createBaseUrl({ CUSTOMER_SUPPORT_URL, CUSTOMER_SUPPORT_APPLICATION_ID }
     .replace(/\/$/, '');
 }
 
-export interface NewTicket {
+/** A new store and its owner. The service requires placeholders for unknown values. */
+export interface OwnerIdentity {
+  name: string;
+  businessOperationId: number;
+  streetNumber: string;
+  streetAddress1: string;
+  streetAddress2: string;
+  zipcode: string;
+  colony: string;
+  city: string;
+  stateId: string;
+  municipalId: string;
+  landmarkReference: string;
+  telephoneNumber: string;
+  mobileNumber: string;
+  trevaloUid: string;
+}
+
+export interface CreateTicketRequest {
   /** Number of the store. */
   customerId: string;
   reason?: string | number;
@@ -75,11 +94,11 @@ async function send<Data>(
   return response as ApiResponse<Data>;
 }
 
-function get<Data>(config: CallConfig, address: string, params?: object) {
+function get<Data>(config: CallConfig, address: string, params?: TicketQuery | { locale: string }) {
   return send<Data>(config, { method: 'get', path: address, params });
 }
 
-function post<Data>(config: CallConfig, address: string, data: object) {
+function post<Data, Body>(config: CallConfig, address: string, data: Closed<Body>) {
   return send<Data>(config, { method: 'post', path: address, data });
 }
 
@@ -97,8 +116,16 @@ function listTickets(query: TicketQuery, config: CallConfig) {
 
 export const CustomerServiceApi = {
   /** Registers the store with the service, which gives it an id of its own. */
-  generateIDPV: (config: CallConfig, { customerId }: { customerId: string }, identity: object) =>
-    post<{ registrationId?: string }>(config, path`/register/${customerId}`, identity),
+  generateIDPV: (
+    config: CallConfig,
+    { customerId }: { customerId: string },
+    identity: OwnerIdentity,
+  ) =>
+    post<{ registrationId?: string }, OwnerIdentity>(
+      config,
+      path`/register/${customerId}`,
+      identity,
+    ),
   listTickets,
   /** The same as `listTickets`. */
   getCustomerSupport: listTickets,
@@ -106,8 +133,9 @@ export const CustomerServiceApi = {
   postFeedback: (
     feedback: { ticketId: SupportTicket['ticketId']; comments: string; ratingId: string | number },
     config: CallConfig,
-  ) => post<unknown>(config, 'feedback', feedback),
-  createTicket: (config: CallConfig, ticket: NewTicket) => post<unknown>(config, 'ticket/', ticket),
+  ) => post<unknown, typeof feedback>(config, 'feedback', feedback),
+  createTicket: (config: CallConfig, ticket: CreateTicketRequest) =>
+    post<unknown, CreateTicketRequest>(config, 'ticket/', ticket),
   getIssueTypes: (config: CallConfig, query: { locale: string }) =>
     get<{ data?: { issueTypes?: IssueType[] } }>(config, 'issue-types', query),
   getBusinessUnits: (config: CallConfig) => get<BusinessUnits>(config, 'business-units'),

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { environment } from '#/api/environment';
 import { TOAST_TYPE } from '#/components/theme/ui-constants';
-import { useFeatureFlags as getCountryFlags, ToastType } from '#/constants';
+import { getCountryFlags, ToastType } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { views } from '#/hooks/navigation/routes';

@@ -9,7 +9,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { TierStep } from '#/types/activities';
 import { toNumber } from '#/utils/decimals';
-import { getAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
+import { getCurrentAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
 import { reverseNumberAndWord } from '#/utils/targets/messages';
 import { getIconAndStatus, getProgressPercentageValue, getStatus } from '#/utils/targets/status';
 import type { TargetBarModel } from '#/utils/targets/step-models';
@@ -140,7 +140,7 @@ export function TargetStepProgressBar({
   // Some countries show a missed target as a full bar, in the colour of a failure.
   const isFull = isMissedShownFull && isMissed(targetData);
   const startText = dollarSpendText || productsAchievedtext;
-  const acquired = `${pointFormat(getAcquiredPoints(progressBarModel))} ${Translate.pts ?? ''}`;
+  const acquired = `${pointFormat(getCurrentAcquiredPoints(progressBarModel))} ${Translate.pts ?? ''}`;
   const prefix = 'vw_target_step_progress_bar';
   return (
     <View style={styles.box} testID={`${prefix}_container_${id}`}>

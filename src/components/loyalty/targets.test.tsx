@@ -4,7 +4,7 @@ import { COLOR } from '#/components/theme/colors';
 import { permissions, STATUS, targetTypes } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { renderInApp } from '#/testing/render';
-import { getAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
+import { getCurrentAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
 import { EarnPointsModal } from './EarnPointsModal';
 import { countSmartOrderSteps, getPhotoStepIcons } from './photo-steps';
 import { StepProgressBar } from './StepProgressBar';
@@ -43,8 +43,8 @@ describe('marks on a bar', () => {
   test('points of reached steps are added up, unless each has the earlier ones in it', () => {
     const steps = [{}, ...tiers.map((originalItem) => ({ originalItem }))];
     const model = { steps, currentValue: 150 };
-    expect(getAcquiredPoints({ ...model, pointDisplay: 'individual' })).toBe(300);
-    expect(getAcquiredPoints({ ...model, pointDisplay: 'Cumulative' })).toBe(200);
+    expect(getCurrentAcquiredPoints({ ...model, pointDisplay: 'individual' })).toBe(300);
+    expect(getCurrentAcquiredPoints({ ...model, pointDisplay: 'Cumulative' })).toBe(200);
   });
 });
 

@@ -1,5 +1,6 @@
 import {
   getContractualDiscountTypesVanAndPreSell,
+  getCountryFlags,
   getPromotionalDiscountTypesVanAndPreSell,
   type SiteId,
 } from '#/constants';
@@ -14,7 +15,6 @@ import {
   sumOf,
   toNumber,
 } from '#/utils/decimals';
-import { getCountryFlags } from './country-flags';
 import { isPercentUnit } from './taxes';
 
 type Adjustments = readonly PriceAdjustment[] | null | undefined;

@@ -1,8 +1,7 @@
-import type { SiteId } from '#/constants';
+import { getCountryFlags, type SiteId } from '#/constants';
 import type { CatalogueProductRecord, DepositOrderLine, SaleUomsRecord } from '#/types/products';
 import { add, divide, multiply, removeExcessDigits, subtract, toNumber } from '#/utils/decimals';
 import { GetProductPriceAdjustments } from './adjustments';
-import { getCountryFlags } from './country-flags';
 import { indexBy } from './memoize';
 import { GetConversionToBasePrice, GetSaleUoms } from './sale-units';
 import { GetProductTaxes, getIEPSTaxValue } from './taxes';

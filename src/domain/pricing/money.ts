@@ -1,4 +1,4 @@
-import type { SiteId } from '#/constants';
+import { getCountryFlags, type SiteId } from '#/constants';
 import type { LineAmountsRecord } from '#/types/carts';
 import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
 import type { PromotionDiscountsRecord } from '#/types/promotions';
@@ -14,7 +14,6 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { roundTax, showPricesWithOutTax } from '#/utils/sites';
-import { getCountryFlags } from './country-flags';
 import { GetConversionToBasePrice } from './sale-units';
 import { getLevies, getProductTaxList, getTaxAmounts, scaleTaxes } from './taxes';
 

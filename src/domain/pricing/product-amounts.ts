@@ -1,9 +1,8 @@
-import type { SiteId } from '#/constants';
+import { getCountryFlags, type SiteId } from '#/constants';
 import type { CatalogueProductRecord, PriceAdjustment } from '#/types/products';
 import { add, multiply, percentOf, removeExcessDigits, subtract, toNumber } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { type AdjustmentAmount, GetProductPriceAdjustments } from './adjustments';
-import { getCountryFlags } from './country-flags';
 import { GetConversionToBasePrice } from './sale-units';
 import { getLevies, getTaxAmounts, isPercentUnit, scaleTaxes } from './taxes';
 

@@ -1,8 +1,7 @@
-import { CountrySiteId, type SiteId } from '#/constants';
+import { CountrySiteId, getCountryFlags, type SiteId } from '#/constants';
 import type { TaxResult } from '#/types/carts';
 import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
 import { add, divide, multiply, percentOf, removeExcessDigits, toNumber } from '#/utils/decimals';
-import { getCountryFlags } from './country-flags';
 
 type Taxes = readonly TaxEntry[] | null | undefined;
 

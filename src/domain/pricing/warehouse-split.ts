@@ -93,7 +93,7 @@ export function splitOrderProducts(
     beverages,
     isSplit,
     isExternal,
-    ...(counts && { externalBeveragesQuantityCount: counts.externalProductsQty || null }),
+    externalBeveragesQuantityCount: counts && (counts.externalProductsQty || null),
     hasMoreThanBeverage,
   };
 }

@@ -69,6 +69,26 @@ describe('dispatchApi', () => {
     expect(config.TOKEN).toBe('');
   });
 
+  test('the compiler finds a misspelt parameter in a variable and in a spread, too', () => {
+    const { dispatchApi } = renderHookInApp(useReduxApi).result.current;
+    interface Order {
+      note?: string;
+      lines?: { id: number; quantity?: number }[];
+    }
+    const showRequest =
+      (request: Order): AppThunk<object> =>
+      () =>
+        request;
+    const order = { noted: 'Ring twice' };
+    // @ts-expect-error
+    expect(dispatchApi(showRequest, order)).toBe(order);
+    // @ts-expect-error
+    expect(dispatchApi(showRequest, { ...(order && { nota: '' }) })).toEqual({ nota: '' });
+    const lines = [{ id: 1, quantiy: 2 }];
+    // @ts-expect-error
+    expect(dispatchApi(showRequest, { lines })).toEqual({ lines });
+  });
+
   test('downloads get the token as a header', async () => {
     const { result } = renderHookInApp(useReduxApi);
     expect(await result.current.getToken()).toEqual({ Authorization: '' });

@@ -2,12 +2,15 @@ import { type ApiConfig, type CallOptions, createApiConfig } from '#/api/api-con
 import { getLocalItem } from '#/api/storage';
 import { useAppStore } from '#/state/hooks';
 import type { AppThunk } from '#/state/thunk';
-
-type Parameters<Request> = NoInfer<Request> & CallOptions;
+import type { Exact } from '#/types/closed';
 
 /** The parameters of an action, which are optional if it requires none. */
-type OptionalParameters<Request> =
-  Partial<Request> extends Request ? [Parameters<Request>?] : [Parameters<Request>];
+export type ActionParameters<Request, Given> =
+  Partial<Request> extends Request
+    ? [Exact<NoInfer<Request> & CallOptions, Given>?]
+    : [Exact<NoInfer<Request> & CallOptions, Given>];
+
+export type ApiAction<Request, Result> = (request: Request, config: ApiConfig) => AppThunk<Result>;
 
 /** Headers for downloads that don't go through the request client. */
 async function getToken(): Promise<{ Authorization: string }> {
@@ -20,9 +23,9 @@ export function useReduxApi() {
   const { dispatch, getState } = useAppStore();
 
   /** Runs an action and returns its result: data, or true, false or null. */
-  function dispatchApi<Request extends object, Result>(
-    createAction: (request: Request, config: ApiConfig) => AppThunk<Result>,
-    ...[parameters]: OptionalParameters<Request>
+  function dispatchApi<Request extends object, Result, Given>(
+    createAction: ApiAction<Request, Result>,
+    ...[parameters]: ActionParameters<Request, Given>
   ): Result {
     const request = (parameters ?? {}) as Request & CallOptions;
     return dispatch(createAction(request, createApiConfig(getState(), request)));

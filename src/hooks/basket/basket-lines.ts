@@ -1,10 +1,10 @@
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
-import type { CartLineRecord, SuggestedOrderLine } from '#/types/carts';
+import type { CartLineRecord, SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 
 type Basket = Pick<RootState, 'productCart'>;
@@ -30,7 +30,7 @@ export const isBasketOfOneCategory = (): boolean =>
  * category, these are the lines of the basket's category. If there are none, they are those of the
  * first line's category, and the user has to confirm the change.
  */
-export function getAddableLines<Line extends SuggestedOrderLine>(
+export function getAddableLines<Line extends SuggestedOrderLineRecord>(
   lines: readonly Line[],
   basketRoute: RecordId | undefined,
 ): readonly Line[] {

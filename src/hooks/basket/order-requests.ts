@@ -1,12 +1,11 @@
 import { environment } from '#/api/environment';
-import { WareHousesType } from '#/constants';
+import { getCountryFlags, WareHousesType } from '#/constants';
 import {
   type CardPaymentResult,
   PreparePlaceOrderRequest,
   prepareStripeRequest,
 } from '#/domain/pricing/cart/order-request';
 import { getVoucherFlatDiscountAmount, isDiscountVoucher } from '#/domain/pricing/cart/totals';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { checkWareHouseCondition, getOrderWareHouseType } from '#/domain/pricing/warehouse-split';
 import { GetUser } from '#/hooks/session/user-record';
 import { defaultCart } from '#/state/product-cart/initial-state';
@@ -59,7 +58,13 @@ function withoutVouchers(cart: PricedCartRecord): PricedCartRecord['cartproducts
 /**
  * Returns warehouse and date of the internal order. A whole cart may go to the external warehouse.
  */
-function chooseDelivery(cart: CartState, checkout: Checkout) {
+function chooseDelivery(
+  cart: CartState,
+  checkout: Checkout,
+): Pick<
+  PlaceOrderParameters,
+  'splitType' | 'isBeverageCart' | 'deliveryEstimateDeliveryDate' | 'estimatedPoints'
+> {
   const { extraData, cartType, splitOrderDetails } = cart;
   const siteId = extraData.siteId ?? environment.API_SITE_ID;
   const splitType = getOrderWareHouseType(cart, WareHousesType.INTERNAL, checkout.splitRule);
@@ -117,7 +122,9 @@ export function createOrderRequests(
   const voucher = discountAmount === null ? null : { voucherFlatDiscount: { discountAmount } };
   const { locationId, orderNote, paymentType, routeId, routeTypeId } = checkout;
   const note = orderNote?.trim();
-  const savedCart = persistedCartData[routeTypeId ?? ''];
+  const savedCartId = isBffMultipleCartPersist
+    ? persistedCartData[routeTypeId ?? '']?.cartId
+    : undefined;
   const internal: PlaceOrderRequestRecord = {
     ...prepare({
       products: {
@@ -137,9 +144,10 @@ export function createOrderRequests(
     routeTypeId,
     routeId,
     locationId,
-    ...(isBffMultipleCartPersist && { orderId: savedCart?.cartId, cartId: savedCart?.cartId }),
-    ...(paymentType && { paymentType: getPaymentType(paymentType, siteId) }),
-    ...(note && { customerRemarksText: note }),
+    orderId: savedCartId,
+    cartId: savedCartId,
+    paymentType: paymentType ? getPaymentType(paymentType, siteId) : undefined,
+    customerRemarksText: note || undefined,
     useNetAmount: true,
     ...prepareStripeRequest(checkout.stripePaymentObject),
     ...voucher,

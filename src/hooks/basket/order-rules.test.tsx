@@ -13,7 +13,7 @@ import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import type { DeliveryDateRecord, OrderCreditRecord } from '#/types/orders';
 import type { StoreRecord } from '#/types/stores';
-import { readMinimumOrderValue } from './minimum-order/minimum-order';
+import { getMinimumOrderValue } from './minimum-order/minimum-order';
 import { useBFFCategoryDeliveryEstimate } from './use-category-delivery';
 import { useCartChangeListener } from './use-persist-cart';
 
@@ -97,7 +97,7 @@ test('the minimum order is that of the store, or of the category of the products
       },
       productCart: { cartProducts: { cartproducts } },
     });
-    const { internalMOValue, externalMOValue } = readMinimumOrderValue(store.getState());
+    const { internalMOValue, externalMOValue } = getMinimumOrderValue(store.getState());
     return [internalMOValue, externalMOValue].map(({ amount, unit }) => [amount, unit]);
   };
   expect(read([line], 'false')).toEqual([

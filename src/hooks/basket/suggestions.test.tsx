@@ -4,7 +4,7 @@ import type { CountryName } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { renderHookInApp } from '#/testing/render';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { categories } from '../../../backend/catalogue/categories';
 import { openShop, type Shop } from './testing/shop';
 import { useBasketSuggestionCheck } from './use-basket-suggestion-check';
@@ -61,7 +61,7 @@ describe('a suggested order', () => {
     const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
     const items = getItems();
     const units = countUnits(items);
-    const add = (list: readonly SuggestedOrderLine[]) =>
+    const add = (list: readonly SuggestedOrderLineRecord[]) =>
       shop.change(() => getHook().handleAddAllToBasket(list));
     const countBasket = () => {
       const { persistedCartData, productsData } = shop.getCart();

@@ -2,24 +2,24 @@ import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { isSameId } from '#/domain/pricing/memoize';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import type { RootState } from '#/state/root-state';
-import type { CartExtraData, SuggestedOrderLine } from '#/types/carts';
+import type { CartExtraData, SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { CategoryConfigurationRecord } from '#/types/products';
 
 export interface CategorySuggestion {
   category: CategoryConfigurationRecord;
-  order: { items: SuggestedOrderLine[]; totalQuantity: number; finalAmount: number };
+  order: { items: SuggestedOrderLineRecord[]; totalQuantity: number; finalAmount: number };
 }
 
 export interface SuggestionSources {
   reduxCategories: readonly CategoryConfigurationRecord[];
-  reduxSuggestedOrderItems: readonly SuggestedOrderLine[];
+  reduxSuggestedOrderItems: readonly SuggestedOrderLineRecord[];
 }
 
 export function findOfCategory(
-  lines: readonly SuggestedOrderLine[],
+  lines: readonly SuggestedOrderLineRecord[],
   routeTypeId: RecordId,
-): SuggestedOrderLine[] {
+): SuggestedOrderLineRecord[] {
   return lines.filter(({ product }) => isSameId(product.routeTypeId, routeTypeId));
 }
 
@@ -47,7 +47,7 @@ export function groupSuggestions(
  * Returns true if the basket contains any of these suggestions, which must all be of one category.
  */
 export function isAnyInBasket(
-  suggestions: readonly SuggestedOrderLine[],
+  suggestions: readonly SuggestedOrderLineRecord[],
   {
     foodsProducts,
     persistedCartData,

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { useEasyOrderAddition } from './use-easy-order-addition';
 
 /** Returns the props of `AddAllProductsModal`, which asks before a whole list is added. */
-export function useAddAllQuestion(items: readonly SuggestedOrderLine[]) {
+export function useAddAllQuestion(items: readonly SuggestedOrderLineRecord[]) {
   const addition = useEasyOrderAddition();
   const [texts, setTexts] = useState({ title: '', subtitle: '' });
   return {

@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
+import { getCountryFlags } from '#/constants';
 import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { indexBy, isSameId } from '#/domain/pricing/memoize';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
@@ -11,7 +11,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
 import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';
@@ -36,7 +36,7 @@ interface Addition {
 /**
  * Returns the lines of a list that can be added to the basket in one step, and their total price.
  */
-export function useAddable(list: readonly SuggestedOrderLine[]) {
+export function useAddable(list: readonly SuggestedOrderLineRecord[]) {
   const extraData = useAppSelector((state) => state.productCart.extraData);
   const lines = getAddableLines(
     list.filter(({ quantity }) => quantity > 0),
@@ -84,7 +84,7 @@ export function useAddAll() {
      * Returns true if the basket contains another category than these lines, in countries where an
      * order can only have one.
      */
-    isOfOtherCategory: ([first]: readonly SuggestedOrderLine[]): boolean => {
+    isOfOtherCategory: ([first]: readonly SuggestedOrderLineRecord[]): boolean => {
       // With a separate basket for each category, other categories don't matter.
       if (!first || getRemoteFlags().isBffMultipleCartPersist) return false;
       const { categoryType, routeTypeId } = first.product;
@@ -106,10 +106,10 @@ export function useAddAll() {
      * Returns true if the basket contains the suggested order, whether it was added in one step or
      * line by line.
      */
-    isInBasket: (lines: readonly SuggestedOrderLine[]): boolean => {
+    isInBasket: (lines: readonly SuggestedOrderLineRecord[]): boolean => {
       const state = store.getState();
       const basketLinesById = indexBy(getBasketLines(state), 'id');
-      const isLineInBasket = ({ id, quantity }: SuggestedOrderLine) =>
+      const isLineInBasket = ({ id, quantity }: SuggestedOrderLineRecord) =>
         (basketLinesById.get(id)?.quantity ?? 0) >= quantity;
       if (lines.length > 0 && lines.every(isLineInBasket)) return true;
       return (

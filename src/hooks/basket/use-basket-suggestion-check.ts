@@ -2,7 +2,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useAppStore } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
-import type { PersistedCartRecord, SuggestedOrderLine } from '#/types/carts';
+import type { PersistedCartRecord, SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import { parseDay } from '#/utils/dates/parse-date';
 import {
@@ -26,7 +26,7 @@ export interface EasyOrderGroup {
   title: string;
   /** Day of the next visit, as "DD/MM". */
   nextVisitDate: string | null;
-  suggestedOrder: SuggestedOrderLine[];
+  suggestedOrder: SuggestedOrderLineRecord[];
 }
 
 function getSuggestedOrderForEasyOrder({

@@ -4,7 +4,7 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { getContentKey } from '#/state/send-once';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
@@ -19,7 +19,7 @@ export interface EasyOrderModalHandle {
 /** Milliseconds in which a second press adds nothing: the question may still be closing. */
 const doublePressMs = 1_000;
 
-type Suggestion = SuggestedOrderLine & { outStock?: boolean };
+type Suggestion = SuggestedOrderLineRecord & { outStock?: boolean };
 
 /** Adds a whole suggested order to the basket: what is still missing of it, or all of it again. */
 export function useEasyOrderAddition() {

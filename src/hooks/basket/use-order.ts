@@ -1,10 +1,10 @@
 import { readConfiguration } from '#/api/configuration-values';
+import type { OrderQuery } from '#/api/endpoints/orders';
 import { environment } from '#/api/environment';
 import { parseFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { API_VERSION, growthBookFeatureFlags as flags } from '#/constants';
+import { API_VERSION, growthBookFeatureFlags as flags, getCountryFlags } from '#/constants';
 import { CreateRewardOrder, GetCartRewards } from '#/domain/pricing/cart/reward-orders';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import {
@@ -19,13 +19,16 @@ import {
 } from '#/state/checkout/reward-checkout';
 import { useAppStore } from '#/state/hooks';
 import { clearRewardHistory } from '#/state/order/actions';
-import { getAllOrdersAction } from '#/state/order/history';
+import { getAllOrdersAction, type OrderHistoryRequest } from '#/state/order/history';
 import {
   getSalesHistoryOrderDetailsAction,
   getSalesHistoryOrdersAction,
 } from '#/state/order/services';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '#/state/reward/top-up';
+import type { AcceptedDocument } from '#/types/account';
+import type { Exact } from '#/types/closed';
 import type { RecordId } from '#/types/common';
+import type { Beneficiary, RewardBuyer } from '#/types/rewards';
 import { onlyCollects } from '#/utils/stores';
 import {
   recordFailedOrder,
@@ -86,9 +89,9 @@ export function useOrder() {
   /** Orders the rewards in the bag; undefined without any. `soldTo` is the delivery address. */
   const handleRewardOrderCheckout = async (
     vendorId?: RecordId | null,
-    soldTo?: object | null,
-    termsAccepted?: object | null,
-    beneficiary?: object | null,
+    soldTo?: RewardBuyer | null,
+    termsAccepted?: AcceptedDocument[] | null,
+    beneficiary?: Partial<Beneficiary> | null,
   ): Promise<RewardCheckoutResult | { success: false; data: string | undefined } | undefined> => {
     const state = store.getState();
     const { rewardsData, zatcaConfig } = state.rewardCart;
@@ -124,7 +127,8 @@ export function useOrder() {
     }
   };
 
-  const getAllOrders = (request: Parameters<typeof getAllOrdersAction>[0]) => {
+  const getAllOrders = <Given>(query: Exact<OrderHistoryRequest, Given>) => {
+    const request: OrderHistoryRequest = query;
     const { global, product, store: stores } = store.getState();
     const { deliveryLocation } = stores.currentStore ?? {};
     const { locationIds, routeTypeIds } = getLocationAndRouteTypeParams(deliveryLocation);
@@ -148,7 +152,7 @@ export function useOrder() {
     checkLostOrder,
     handleRewardOrderCheckout,
     getAllOrders,
-    getSalesHistoryOrders: (request: Parameters<typeof getSalesHistoryOrdersAction>[0]) =>
+    getSalesHistoryOrders: (request: OrderQuery) =>
       dispatchApi(getSalesHistoryOrdersAction, request),
     getSalesHistoryOrderDetails: ({ id }: { id: RecordId }) =>
       dispatchApi(getSalesHistoryOrderDetailsAction, { id }),

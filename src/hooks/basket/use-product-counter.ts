@@ -1,8 +1,7 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { CountrySiteId } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { CountrySiteId, getCountryFlags } from '#/constants';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
 import { getProductMinimumQuantity } from '#/domain/pricing/quantities';
 import { useReduxApi } from '#/hooks/api/use-redux-api';

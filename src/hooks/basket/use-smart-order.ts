@@ -6,7 +6,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { getSmartOrderAction, sendSmartOrderBudgetAction } from '#/state/product-cart/smart-order';
 import { selectSuggestedOrder } from '#/state/selectors';
 import { getSmartOrderStatusAction, sendSmartOrderImageAction } from '#/state/store/loading';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import { getCountryIdentifier } from '#/utils/sites';
 
@@ -32,7 +32,7 @@ export function useGSCAF() {
   });
 
   /** Returns the smart order with only the visible lines, in their current quantities. */
-  const getShownOrder = (lines: readonly Pick<SuggestedOrderLine, 'product'>[]) => {
+  const getShownOrder = (lines: readonly Pick<SuggestedOrderLineRecord, 'product'>[]) => {
     const shown = new Set(lines.map(({ product }) => String(product.externalId)));
     const { smartOrder } = store.getState().productCart.extraData;
     return smartOrder?.cafOrder?.products
@@ -85,7 +85,7 @@ export function useGSCAF() {
     handleSendSmartOrderBudget: async (
       budget: string,
       cartPrice: number,
-      lines: readonly Pick<SuggestedOrderLine, 'product'>[],
+      lines: readonly Pick<SuggestedOrderLineRecord, 'product'>[],
     ): Promise<boolean> => {
       setBudgetLoading(true);
       const response = await dispatchApi(sendSmartOrderBudgetAction, {

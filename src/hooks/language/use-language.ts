@@ -52,7 +52,8 @@ export function useLanguage() {
     // with each change of the configuration.
     const configuration = readConfiguration(store.getState().global.featureFlags);
     await dispatchApi(getTranslationAction, {
-      versionToStale: configuration.Config_Translation_Version,
+      // In development the texts may have changed since the last start.
+      versionToStale: __DEV__ ? Date.now() : configuration.Config_Translation_Version,
       locale,
       refresh,
       forceChange,

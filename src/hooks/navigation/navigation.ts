@@ -1,7 +1,7 @@
 import { CommonActions, type NavigationAction, StackActions } from '@react-navigation/native';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { useFeatureFlags as getCountryFlags } from '#/constants';
+import { getCountryFlags } from '#/constants';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { startStopwatch } from '#/utils/stopwatch';
 import { getCurrentRoute, navigationRef, pageRef } from './container';

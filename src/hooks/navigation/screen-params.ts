@@ -11,7 +11,6 @@ import type { CatalogueParams } from '#/screens/catalogue/classic/use-product-ca
 import type { PromotionCatalogueParams } from '#/screens/catalogue/promotions/use-promotion-catalogue';
 import type { OrderContentParams } from '#/screens/orders/detail/use-order-content';
 import type { PhotoTaskParams } from '#/screens/photo-tasks/use-photo-task';
-import type { Beneficiary } from '#/screens/rewards/checkout/beneficiary';
 import type { DeliveryParameters, Receiver } from '#/screens/rewards/checkout/use-reward-delivery';
 import type { CustomAddress } from '#/types/account';
 import type {
@@ -25,7 +24,7 @@ import type {
 import type { RecordId } from '#/types/common';
 import type { ContentItem, NotificationRecord } from '#/types/content';
 import type { PromotionContentEntry } from '#/types/promotions';
-import type { RedeemedReward } from '#/types/rewards';
+import type { Beneficiary, RedeemedReward } from '#/types/rewards';
 import type { modalViews, stackViews, stepViews, views } from './routes';
 
 type Values<Table> = Table[keyof Table];

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
-import type { RewardEntry, RewardQuery } from '#/api/endpoints/rewards';
+import type { PointsBreakdownRequest, RewardEntry, RewardQuery } from '#/api/endpoints/rewards';
 import { API_VERSION } from '#/constants';
 import { getRewardFormattedData } from '#/domain/pricing/rewards';
 import {
@@ -98,7 +98,7 @@ export function useReward() {
   const { Translate } = useTranslate();
   const topUpPaymentConfig = useTopUpPaymentConfig();
   const balance = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
-  const history = (storeId: string, args?: object) => ({
+  const history = (storeId: string, args?: PointsBreakdownRequest) => ({
     storeId,
     args,
     useRewardsBFF,
@@ -115,9 +115,9 @@ export function useReward() {
     },
     getReward: (entry: RewardEntry) =>
       getRewardFormattedData(entry, balance, topUpPaymentConfig, currentLanguageCode, Translate),
-    getInitialPointsBreakdown: (storeId: string, args?: object) =>
+    getInitialPointsBreakdown: (storeId: string, args?: PointsBreakdownRequest) =>
       dispatchApi(getInitialPointsBreakdownAction, history(storeId, args)),
-    getAllPointsBreakdown: (storeId: string, args?: object) =>
+    getAllPointsBreakdown: (storeId: string, args?: PointsBreakdownRequest) =>
       dispatchApi(getAllPointsBreakdownAction, history(storeId, args)),
     getLatestPoints: (storeId: string) => dispatchApi(getLatestPointsAction, history(storeId)),
     resetBreakdownPoints: () => dispatch(pointsBreakdownReset()),

@@ -1,7 +1,7 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { useFeatureFlags as getCountryFlags, permissions, responseStatus } from '#/constants';
+import { getCountryFlags, permissions, responseStatus } from '#/constants';
 import { GetDefaultStore } from '#/state/store/helpers';
 import { type AccountOptions, getAccountAction } from '#/state/user/account';
 import { getJiraStatusAction, updateJiraStatusAction } from '#/state/user/enrolment';
@@ -49,7 +49,10 @@ export type LoadedAccount =
   AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | boolean;
 
 /** Loads the account. False: there is none, or its user or default store may not use the app. */
-export async function loadAccount(api: SessionApi, options: LoadOptions): Promise<LoadedAccount> {
+export async function loadAccount(
+  api: SessionApi,
+  { forceChange = true, ...options }: LoadOptions,
+): Promise<LoadedAccount> {
   const { currentStoreId } = api.getState().store;
   const { isJiraStatusAPICall, updateDOPermissionAFH } = getCountryFlags(environment.API_SITE_ID);
   const { enableAccountBff, useRewardsBFF } = getRemoteFlags();
@@ -61,7 +64,7 @@ export async function loadAccount(api: SessionApi, options: LoadOptions): Promis
     useRewardsBFF,
     useCurrentAsDefault: options.useCurrentAsDefault,
     enableAccountBff,
-    forceChange: options.forceChange ?? true,
+    forceChange,
     versionToStale: Config_Account_Version,
   });
   if (account === responseStatus.STORE_PERMISSION_UPDATED) return account;

@@ -4,7 +4,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { getLocalItem } from '#/api/storage';
 import {
   Error as errorKeys,
-  useFeatureFlags as getCountryFlags,
+  getCountryFlags,
   IgnoreAPIAt401ForRememberMe,
   responseStatus,
 } from '#/constants';

@@ -1,6 +1,6 @@
 import { type RemoteConfiguration, readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
-import { ContentTag, type CountryFlags, useFeatureFlags as getCountryFlags } from '#/constants';
+import { ContentTag, type CountryFlags, getCountryFlags } from '#/constants';
 import type { RootState } from '#/state/root-state';
 import type { AccountRecord } from '#/types/account';
 import type { ContentItem } from '#/types/content';

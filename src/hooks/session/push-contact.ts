@@ -1,7 +1,7 @@
 import { CacheService } from '#/api/cache-service';
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import { useFeatureFlags as getCountryFlags } from '#/constants';
+import { getCountryFlags } from '#/constants';
 import { push } from '#/platform/push';
 import { getAirshipSiteID } from '#/utils/sites';
 

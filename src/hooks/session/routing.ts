@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import { useFeatureFlags as getCountryFlags, RedirectFrom, storeSelector } from '#/constants';
+import { getCountryFlags, RedirectFrom, storeSelector } from '#/constants';
 import { navigationService } from '#/hooks/navigation/navigation-service';
 import { sessionViews } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';

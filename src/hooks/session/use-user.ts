@@ -1,5 +1,6 @@
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import type { ActionParameters, ApiAction } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
@@ -20,6 +21,7 @@ import {
   registerUserDetails,
   verifyMobileProfileAction,
 } from '#/state/user/verification';
+import type { Exact } from '#/types/closed';
 import { fetchAndSetJiraStatus, type LoadOptions, loadAccount, updateAccount } from './account';
 import { type SessionApi, useSessionApi } from './session-api';
 import { GetUser } from './user-record';
@@ -27,9 +29,10 @@ import { GetUser } from './user-record';
 /** Returns a function that runs an account action and returns its response. */
 function pass<Request extends object, Result>(
   { dispatchApi }: SessionApi,
-  action: Parameters<typeof dispatchApi<Request, Result>>[0],
+  action: ApiAction<Request, Result>,
 ) {
-  return (request: Request): Result => dispatchApi(action, request);
+  return <Given>(...parameters: ActionParameters<Request, Given>): Result =>
+    dispatchApi<Request, Result, Given>(action, ...parameters);
 }
 
 /** Returns the signed-in user, and the functions that change their account. */
@@ -54,7 +57,8 @@ export function useUser() {
     userMobile,
     getUserDetail: () => GetUser(customer),
     handleGetUserDetail: (options: LoadOptions) => loadAccount(api, options),
-    handleUpdateUserDetail: (changes: AccountChanges) => updateAccount(api, changes),
+    handleUpdateUserDetail: <Given>(changes: Exact<AccountChanges, Given>) =>
+      updateAccount(api, changes),
     handleTermsAndConditionUpdate,
     handleGetJiraStatus: pass(api, getJiraStatusAction),
     handleUpdateJiraStatus: pass(api, updateJiraStatusAction),

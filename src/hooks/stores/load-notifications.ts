@@ -1,3 +1,4 @@
+import type { NotificationQuery } from '#/api/endpoints/notifications';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { RequestLimit } from '#/constants';
 import { defaultRequest } from '#/hooks/notifications/kinds';
@@ -6,14 +7,17 @@ import { getTotalNotificationCount } from '#/state/global/notification-groups';
 import { getAllNotificationAction } from '#/state/global/notifications';
 
 interface Page {
-  queryParams?: object;
+  queryParams?: NotificationQuery;
   isLoadMore?: boolean;
   /** Has no effect. */
   markRead?: boolean;
 }
 
 /** Loads a page of the current store's notifications. The unread ones are counted with it. */
-export function loadNotifications({ dispatchApi }: SessionApi, page: Page = {}): Promise<boolean> {
+export function getAllNotifications(
+  { dispatchApi }: SessionApi,
+  page: Page = {},
+): Promise<boolean> {
   const { isCCTNotificationEnabled, isNewDesignEnabled } = getRemoteFlags();
   return dispatchApi(getAllNotificationAction, {
     ...page,
@@ -26,7 +30,7 @@ export function loadNotifications({ dispatchApi }: SessionApi, page: Page = {}):
 export function refreshNotifications(api: SessionApi, markRead = false): Promise<boolean> {
   const loadedCount = getTotalNotificationCount(api.getState().global.notificationData);
   const queryParams = { ...defaultRequest, limit: Math.max(loadedCount, RequestLimit) };
-  return loadNotifications(api, {
+  return getAllNotifications(api, {
     markRead,
     ...(getRemoteFlags().isNewDesignEnabled && { queryParams }),
   });

@@ -144,7 +144,8 @@ function changeDates(
     const { startDate: first, endDate: last } = ends;
     return {
       ...known,
-      ...(isEndBeforeStart ? { startDate: last, endDate: first } : ends),
+      startDate: isEndBeforeStart ? last : first,
+      endDate: isEndBeforeStart ? first : last,
       chipTitle: show(picked),
     };
   }

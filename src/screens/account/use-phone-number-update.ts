@@ -131,7 +131,7 @@ export function usePhoneNumberUpdate() {
     async handleCreatePassword(values: { password: string }): Promise<string | undefined> {
       const { currentStoreId } = store.getState().store;
       const { success, errorCode } = await handlePhoneNumberUpdate({
-        profile: { newUserId, ...(addStoreForPhoneUpdate && { storeId: currentStoreId }) },
+        profile: { newUserId, storeId: addStoreForPhoneUpdate ? currentStoreId : undefined },
         credentials: { password: { value: values.password } },
       });
       if (!success) return errorCode;

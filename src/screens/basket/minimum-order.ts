@@ -1,7 +1,7 @@
 import { ProductsType } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { getShownCategory } from '#/hooks/basket/basket-lines';
-import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
+import { getMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
 import type { RootState } from '#/state/root-state';
 import { subtract, toNumber } from '#/utils/decimals';
 
@@ -42,7 +42,7 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
     return [{ appliesTo: 'order', reached, minimum: getEstimatedMinimum(state) }];
   }
 
-  const { externalMOValue, internalMOValue } = readMinimumOrderValue(state);
+  const { externalMOValue, internalMOValue } = getMinimumOrderValue(state);
   const snacks = toNumber(summary?.foodsFinalAmount);
   const beverages = toNumber(summary?.beveragesFinalAmount);
   if (splitOrderDetails?.isSplit && snacks > 0 && beverages > 0) {

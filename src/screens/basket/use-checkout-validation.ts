@@ -1,7 +1,7 @@
 import { type RefObject, useRef } from 'react';
 import { findOpenGiftList } from '#/domain/pricing/cart/gift-choice';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { readMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
+import { getMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
 import { useDeliveryEstimate, useMOVDisable } from '#/hooks/basket/use-delivery-estimate';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
@@ -78,7 +78,7 @@ export function useCheckoutValidation({
 
   const checkUnits = () => {
     const state = store.getState();
-    const { unit } = readMinimumOrderValue(state).internalMOValue;
+    const { unit } = getMinimumOrderValue(state).internalMOValue;
     const isReached = !unit || state.productCart.productUnitsCount >= unit;
     return isReached || showProblem(describeMissingUnits(state, unit, language));
   };

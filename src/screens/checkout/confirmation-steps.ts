@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
 import type { Step } from '#/components/feedback/StepIndicator';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags } from '#/constants';
 import type { OrderConfirmation } from '#/hooks/app/event-bus';
 import type { TranslationResult } from '#/i18n/translation';
 import { onlyOrders } from '#/utils/stores';

@@ -1,5 +1,5 @@
 import { environment } from '#/api/environment';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags } from '#/constants';
 import { checkWareHouseCondition } from '#/domain/pricing/warehouse-split';
 import type { RootState } from '#/state/root-state';
 import type { DeliveryDateRecord } from '#/types/orders';

@@ -1,6 +1,5 @@
 import { environment } from '#/api/environment';
-import { LanguageCodes } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags, LanguageCodes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { RootState } from '#/state/root-state';
 import { toNumber } from '#/utils/decimals';

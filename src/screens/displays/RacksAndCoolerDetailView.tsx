@@ -7,14 +7,14 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/viewport';
 import { SellMoreLink } from './SellMoreLink';
-import { useDisplayCategory } from './use-display-category';
+import { useRacksAndCoolerDetail } from './use-display-category';
 import { WhiteButton } from './WhiteButton';
 
 export function RacksAndCoolerDetailView() {
   const { rackItem } = useScreenParams<'RacksAndCoolerDetail'>();
   // The page opens above the tabs or, from the opportunities, inside them.
   const space = useTabBarSpace();
-  const { name, list, buttonTitle, openCloseUp } = useDisplayCategory(rackItem);
+  const { name, list, buttonTitle, openCloseUp } = useRacksAndCoolerDetail(rackItem);
   return (
     <GradientPage title={name} testID="racks_detail_header">
       <WavyBorder style={styles.wave} />

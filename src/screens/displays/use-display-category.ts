@@ -11,7 +11,7 @@ import { listDisplays } from './pictures';
  * Texts and pictures for the page of one category of racks or coolers, and the function that opens
  * the close-ups.
  */
-export function useDisplayCategory(category?: ContentItem) {
+export function useRacksAndCoolerDetail(category?: ContentItem) {
   const { RacksAndCooler: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const { RedirectToView } = useNavigate();

@@ -7,7 +7,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
-import type { Question, Section } from './faqs';
+import type { FaqQuestionRecord, FaqSectionRecord } from './faqs';
 import type { FaqState } from './use-faq';
 
 /** Classic design: expandable categories, in which all answers are visible. */
@@ -37,7 +37,7 @@ export function ClassicFaqList({ faq }: { faq: FaqState }) {
   );
 }
 
-function SectionPart({ section, code }: { section: Section; code: string }) {
+function SectionPart({ section, code }: { section: FaqSectionRecord; code: string }) {
   const title = section.title?.[code];
   const answered = section.faqs.filter(({ answer }) => answer?.[code]);
   const questions = answered.map((question, index) => (
@@ -48,7 +48,7 @@ function SectionPart({ section, code }: { section: Section; code: string }) {
 }
 
 interface QuestionPartProps {
-  question: Question;
+  question: FaqQuestionRecord;
   code: string;
   isFirst: boolean;
 }

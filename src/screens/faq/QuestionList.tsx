@@ -6,7 +6,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
-import type { Question } from './faqs';
+import type { FaqQuestionRecord } from './faqs';
 import { HighlightedText } from './highlight';
 import type { FaqState } from './use-faq';
 
@@ -29,7 +29,7 @@ export function QuestionList({ faq }: { faq: FaqState }) {
     ));
 }
 
-function QuestionRow({ question, faq }: { question: Question; faq: FaqState }) {
+function QuestionRow({ question, faq }: { question: FaqQuestionRecord; faq: FaqState }) {
   const { id, isExpanded = false } = question;
   const isOpen = faq.isToggled(id) !== isExpanded;
   const text = question.question?.[faq.currentLanguageCode];

@@ -1,33 +1,33 @@
-import type { FaqSection } from '#/api/endpoints/content';
+import type { ServerFaqCategory } from '#/api/endpoints/content';
 import { ContentTag } from '#/constants';
 import { type Faq, filterFAQs } from '#/utils/faqs';
 import { sortByValue } from '#/utils/sorting';
 import { onlyCollects } from '#/utils/stores';
 
-type Texts = FaqSection['title'];
+type Texts = ServerFaqCategory['title'];
 
-export interface Question extends Faq {
+export interface FaqQuestionRecord extends Faq {
   id: string;
   /** True if a search has matched the answer, which is then visible. */
   isExpanded?: boolean;
 }
 
-export interface Section {
+export interface FaqSectionRecord {
   id: string;
   title?: Texts;
-  faqs: Question[];
+  faqs: FaqQuestionRecord[];
 }
 
-export interface Category {
+export interface FaqCategoryRecord {
   id: string;
   tags: string[];
   title?: Texts;
   image?: string;
-  section: Section[];
+  section: FaqSectionRecord[];
 }
 
 /** Adds ids by position to categories, sections and questions, since titles repeat. */
-export function toCategories(list: readonly FaqSection[]): Category[] {
+export function toCategories(list: readonly ServerFaqCategory[]): FaqCategoryRecord[] {
   return sortByValue(list, ({ displayOrder }) => displayOrder ?? 0).map(
     ({ tags, title, image, section }, category) => ({
       id: `${category}`,
@@ -47,11 +47,11 @@ export function toCategories(list: readonly FaqSection[]): Category[] {
 }
 
 export function searchCategories(
-  categories: readonly Category[],
+  categories: readonly FaqCategoryRecord[],
   text: string,
   languageCode: string,
-): Category[] {
-  const search = (section: Section): Section => ({
+): FaqCategoryRecord[] {
+  const search = (section: FaqSectionRecord): FaqSectionRecord => ({
     ...section,
     faqs: filterFAQs([{ section: [section] }], text, languageCode),
   });

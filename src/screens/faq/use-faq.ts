@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { FaqSection } from '#/api/endpoints/content';
+import type { ServerFaqCategory } from '#/api/endpoints/content';
 import { asList } from '#/api/request-safely';
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -17,7 +17,7 @@ import { mapFilterToContentTag, searchCategories, toCategories } from './faqs';
 function useCategories() {
   const { getContentData } = useContent();
   const { data: categories = [], ...loading } = useRequest(async () => {
-    const response = (await getContentData()) as { data?: FaqSection[] } | null | false;
+    const response = (await getContentData()) as { data?: ServerFaqCategory[] } | null | false;
     const list = response ? asList(response.data) : undefined;
     return list && toCategories(list);
   });

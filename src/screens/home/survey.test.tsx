@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
+import { AccountAPI, type WelcomeSurveyRecord } from '#/api/endpoints/account';
 import { environment } from '#/api/environment';
 import { AppStates } from '#/constants';
 import { appState } from '#/platform/app-state';
@@ -12,7 +12,7 @@ const survey = {
   title: 'welcome',
   question: { en: question },
   answer: [{ en: 'From a friend' }, { en: 'On the internet' }],
-} as SurveyQuestion;
+} as WelcomeSurveyRecord;
 
 const respondWith = <Data,>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const getWelcomeSurvey = jest.spyOn(AccountAPI, 'getWelcomeSurvey');
@@ -113,7 +113,7 @@ test.each([
   { data: [null], isOver: true },
   { data: {}, isOver: undefined },
 ])('nothing shows for $data', async ({ data, isOver }) => {
-  getWelcomeSurvey.mockResolvedValue(respondWith(data as SurveyQuestion[]));
+  getWelcomeSurvey.mockResolvedValue(respondWith(data as WelcomeSurveyRecord[]));
   const { getState } = visit();
   await settle();
   expect(getWelcomeSurvey).toHaveBeenCalledTimes(1);

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { SurveyQuestion } from '#/api/endpoints/account';
+import type { WelcomeSurveyRecord } from '#/api/endpoints/account';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -20,12 +20,12 @@ export function useSurveyModal() {
   const { useRewardsBFF } = useGBFeatureFlagHook();
   const store = useAppSelector(selectCurrentStore);
   const [visible, setVisible] = useState(false);
-  const [survey, setSurvey] = useState<SurveyQuestion>();
+  const [survey, setSurvey] = useState<WelcomeSurveyRecord>();
   const [answerIndex, setAnswerIndex] = useState(notChosen);
   const hasResponse = useRef(false);
 
   const getWelcomeSurvey = useEffectEvent(() => dispatchApi(getWelcomeSurveyAction));
-  const show = useEffectEvent(([question]: readonly SurveyQuestion[]) => {
+  const show = useEffectEvent(([question]: readonly WelcomeSurveyRecord[]) => {
     if (question) {
       hasResponse.current = false;
       setSurvey(question);

@@ -1,3 +1,5 @@
+import type { ApiConfig } from '#/api/api-config';
+import type { ProfileCheck } from '#/api/endpoints/auth';
 import { InstrumentationKeys, OtpTypes, RegistrationTypes, responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -46,7 +48,7 @@ export function useUserVerification({ states, handleNoResponse }: Options) {
   /** Changes the account's phone number, which requires a code and a new password. */
   const handleUpdateMobile = async (phone: string) => {
     const { success, errorCode } = await dispatchApi(
-      (request: Parameters<typeof verifyMobileProfileAction>[0], config) =>
+      (request: ProfileCheck, config: ApiConfig) =>
         // The screen shows its own loader.
         verifyMobileProfileAction(request, config, false),
       {

@@ -17,7 +17,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { NotificationRecord } from '#/types/content';
 import { NotificationCard } from './NotificationCard';
 import styles from './notification-search-styles';
-import { useNotificationSearch } from './use-notification-search';
+import { useSearchNotification } from './use-notification-search';
 
 interface SearchNotificationModalProps {
   onClose: () => void;
@@ -28,7 +28,7 @@ interface SearchNotificationModalProps {
 export function SearchNotificationModal({ onClose, onPressItem }: SearchNotificationModalProps) {
   const { Translate } = useTranslate();
   const closeLabel = useAccessibilityLabel('close');
-  const { searchedNotifications, searchText, isLoading, ...search } = useNotificationSearch();
+  const { searchedNotifications, searchText, isLoading, ...search } = useSearchNotification();
   const [inputVal, setInputVal] = useState('');
   const [clicked, setClicked] = useState(false);
   const open = (notification: NotificationRecord) => {

@@ -15,14 +15,14 @@ import type { NotificationRecord } from '#/types/content';
 import { widthPercent } from '#/utils/viewport';
 import { DayTitle, listByDay } from './days';
 import { NotificationCard } from './NotificationCard';
-import { useNotificationSearch } from './use-notification-search';
+import { useSearchNotification } from './use-notification-search';
 
 /** Searches the notifications on the device. */
 export function SearchNotificationView() {
   const { Translate, NotificationTranslation } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { RedirectToView } = useNavigate();
-  const { searchedNotifications, getSearchedNotificationList, ...search } = useNotificationSearch();
+  const { searchedNotifications, getSearchedNotificationList, ...search } = useSearchNotification();
   const { addToRecentSearches, ...recent } = useRecentPhrases('RecentNotificationSearch');
   const [inputVal, setInputVal] = useState('');
 

@@ -25,7 +25,7 @@ function stateOptions(texts: StateTexts): FilterListItem[] {
     filterType: state,
     value: state,
     // "All" isn't a filter, so it has no chip.
-    ...(state === NOTIFICATION_STATE.ALL && { hideChip: true }),
+    hideChip: state === NOTIFICATION_STATE.ALL || undefined,
   }));
 }
 

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { RequestLimit } from '#/constants';
 import { defaultRequest } from '#/hooks/notifications/kinds';
 import { useSessionApi } from '#/hooks/session/session-api';
-import { loadNotifications } from '#/hooks/stores/load-notifications';
+import { getAllNotifications } from '#/hooks/stores/load-notifications';
 import { usePaginatedList } from '#/hooks/ui/use-paginated-list';
 import { getTotalNotificationCount } from '#/state/global/notification-groups';
 import {
@@ -34,7 +34,7 @@ export function useNotificationPages(
       if (query.filter) {
         await api.dispatchApi(getAllFilteredNotificationActionApi, { ...page, isLoadMore });
       } else {
-        await loadNotifications(api, isPaged ? { queryParams: page, isLoadMore } : {});
+        await getAllNotifications(api, isPaged ? { queryParams: page, isLoadMore } : {});
       }
       const state = api.getState();
       const loadedCount = countLoaded(state, query);

@@ -14,7 +14,7 @@ import {
  * The notification search. It runs on the server when the user pauses typing; in the classic design
  * it runs on the device.
  */
-export function useNotificationSearch() {
+export function useSearchNotification() {
   const { dispatch, dispatchApi, getState } = useSessionApi();
   const found = useAppSelector(({ search }) => search.searchedNotificationList);
   const searchText = useAppSelector(({ search }) => search.searchText ?? '');

@@ -53,7 +53,7 @@ function useHistoryPages() {
     loadPage: ({ request, orderType }: Query, page) =>
       getAllOrders({
         ...request,
-        ...(getRemoteFlags().orderHistoryBFF && { fields: ORDER_HISTORY_FIELDS }),
+        fields: getRemoteFlags().orderHistoryBFF ? ORDER_HISTORY_FIELDS : undefined,
         orderType: String(request.orderType || orderType),
         ...page,
       }),

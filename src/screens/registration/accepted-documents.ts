@@ -1,9 +1,4 @@
-import {
-  ContentTag,
-  GdprChangesForCountries,
-  useFeatureFlags as getCountryFlags,
-  type SiteId,
-} from '#/constants';
+import { ContentTag, GdprChangesForCountries, getCountryFlags, type SiteId } from '#/constants';
 import type { Acceptances } from './registration-state';
 
 export interface Ticked extends Acceptances {

@@ -4,7 +4,7 @@ import {
   CountrySiteId,
   consentCountrySiteID,
   GdprChangesForCountries,
-  useFeatureFlags as getCountryFlags,
+  getCountryFlags,
   getCountryName,
   getSapNumberLength,
   getTaxIdLength,

@@ -23,7 +23,11 @@ interface NewOwner {
  * Returns the data about a new store for the support service, which requires placeholders for
  * unknown values.
  */
-function describeOwner({ store, phone = '', ...owner }: NewOwner) {
+function describeOwner({
+  store,
+  phone = '',
+  ...owner
+}: NewOwner): Parameters<typeof generateIDPVAction>[0] {
   const { storeId, postalCode, city, addresses } = store;
   const names = [owner.firstName, owner.secondName, owner.secondLastName];
   return {

@@ -1,3 +1,4 @@
+import type { RegistrationData } from '#/api/endpoints/auth';
 import { setLocalItem } from '#/api/storage';
 import { InstrumentationValues, OtpTypes, responseStatus, shownOnboardingModal } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
@@ -6,7 +7,6 @@ import { reportRegistration } from '#/hooks/session/monitors';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useTranslate } from '#/i18n/use-translate';
 import { updateSelectedStore } from '#/state/store/actions';
-import type { RegistrationData } from '#/state/user/types';
 import { verifyMobileProfileAction, verifyUserProfileAction } from '#/state/user/verification';
 import { accountExistsCodes } from './account-exists-codes';
 import type { IdentificationResult, StoreAndPhone, StoreIdentity } from './registration';
@@ -123,7 +123,9 @@ export function useIdentification({ rules, states: { state, update }, showFailur
       });
       const errorCode = await requestCode(phoneNumber, {
         mobileNumber: phoneNumber,
-        ...(customerId ? { erpID: customerId, invoiceNumber } : { taxID: taxId }),
+        erpID: customerId || undefined,
+        invoiceNumber: customerId ? invoiceNumber : undefined,
+        taxID: customerId ? undefined : taxId,
       });
       if (errorCode === undefined) return undefined;
       // The user has requested too many codes, which doesn't mean that these numbers are wrong.

@@ -1,7 +1,7 @@
 import { GetUser, getAddress } from '#/hooks/session/user-record';
 import type { CustomAddress, CustomerRecord } from '#/types/account';
 import type { RecordId } from '#/types/common';
-import type { RewardLineRecord } from '#/types/rewards';
+import type { RewardBuyer, RewardLineRecord } from '#/types/rewards';
 import type { StoreRecord } from '#/types/stores';
 import { add, convertToFixed, sumOf, toNumber } from '#/utils/decimals';
 import { findSelectedAddressData } from '#/utils/rewards';
@@ -169,7 +169,7 @@ export function soldToRequestPayloadApex(
   user: CustomerRecord | undefined,
   store: StoreRecord | undefined,
   order?: PlacedRewardOrder,
-) {
+): RewardBuyer {
   const choice = findSelectedAddressData(addresses);
   const base: RewardAddress = (choice?.isDefault ? store?.addresses : choice?.data) ?? {};
   return {

@@ -1,4 +1,5 @@
 import type { ApiConfig } from '#/api/api-config';
+import type { PaymentUpdate } from '#/api/endpoints/orders';
 import { ORDER_STATUS, OrderType } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
 import { isRecord } from '#/utils/records';
@@ -64,14 +65,14 @@ export type Verdict = 'confirmed' | 'rejected' | 'noResponse';
  */
 export const reportPaymentAction =
   (
-    { reserved, report }: { reserved: ReservedRewards; report: object },
+    { reserved, report }: { reserved: ReservedRewards; report: PaymentUpdate },
     config: ApiConfig,
   ): AppThunk<Promise<Verdict>> =>
   (dispatch) => {
     const { contentKey, orderId, orderNumber } = reserved;
     const { STOREID: storeId } = config;
     return sendOnce({ kind: `payment of ${orderNumber}`, storeId, contentKey }, async () => {
-      const request = { ...report, orderId, orderNumber };
+      const request: PaymentUpdate = { ...report, orderId, orderNumber };
       const { success, data } = await dispatch(updateRewardOrderAction({ request }, config));
       if (!success || !isRecord(data)) return 'noResponse';
       if (data.success === false) return 'rejected';

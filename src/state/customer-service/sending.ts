@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import {
+  type CreateTicketRequest,
   CustomerServiceApi,
-  type NewTicket,
   type SupportTicket,
   type TicketQuery,
 } from '#/api/endpoints/support';
@@ -33,7 +33,7 @@ const listLatest = (config: ApiConfig, query?: Partial<TicketQuery>) =>
   }, asList);
 
 const isLike =
-  ({ additionalInfo, description, reason }: NewTicket) =>
+  ({ additionalInfo, description, reason }: CreateTicketRequest) =>
   (ticket: SupportTicket): boolean =>
     isSameId(ticket.reason, reason) &&
     isSameId(ticket.additionalInfo?.IdEmpresa, additionalInfo.idempresa) &&
@@ -41,7 +41,7 @@ const isLike =
 
 /** Opens a ticket, which then appears in the lists. Returns whether the service has accepted it. */
 export const createTicketAction =
-  (ticket: NewTicket, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  (ticket: CreateTicketRequest, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const { additionalInfo, customerId, description, reason } = ticket;
     const isCreated = await dispatch(

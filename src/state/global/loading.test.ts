@@ -28,7 +28,7 @@ test('configuration, flags, texts and content are requested once for each versio
     GROWTH_BOOK_CLIENT_KEY: 'demo-client',
   });
   const list = await run(loading.getFeatureFlagAction, {});
-  expect(list).toContainEqual({ uid: 'NewZealand_Config_Translation_Version', enable: '1' });
+  expect(list).toContainEqual({ uid: 'NewZealand_Config_Content_Version', enable: '1' });
   expect(getState().global.featureFlags).toEqual(list);
 
   await run(loading.getGrowthBookFeatureFlags, { versionToStale: '1' });

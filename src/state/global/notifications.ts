@@ -1,5 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
-import { NotificationAPI, type NotificationList } from '#/api/endpoints/notifications';
+import {
+  NotificationAPI,
+  type NotificationList,
+  type NotificationQuery,
+} from '#/api/endpoints/notifications';
 import { asList, type LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
 import type { StoreRecord } from '#/types/stores';
@@ -20,7 +24,7 @@ import {
 } from './notification-groups';
 
 interface NotificationListRequest {
-  queryParams?: object;
+  queryParams?: NotificationQuery;
   isCCTNotificationEnabled?: boolean;
   isNewDesignEnabled?: boolean;
   isLoadMore?: boolean;
@@ -36,7 +40,7 @@ export function buildQueryParams(
   isNewDesignEnabled: boolean,
   currentStore: StoreRecord | undefined,
   stores: readonly StoreRecord[] | undefined,
-  queryParams: object,
+  queryParams: NotificationQuery,
 ): string {
   const otherStores = isNewDesignEnabled
     ? (stores ?? []).filter(({ storeId }) => storeId !== currentStore?.storeId)

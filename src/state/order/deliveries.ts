@@ -8,8 +8,7 @@ import {
 } from '#/api/endpoints/deliveries';
 import { asFilled, type LoadFailure } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
-import { Error as ErrorKeys, responseStatus } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { Error as ErrorKeys, getCountryFlags, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/types/common';
 import type { DeliveryData, DeliveryDateRecord, MinimumOrderRecord } from '#/types/orders';

@@ -1,5 +1,4 @@
-import { CountrySiteId, ORDER_STATUS, type SiteId } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { CountrySiteId, getCountryFlags, ORDER_STATUS, type SiteId } from '#/constants';
 import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
 import { toNumber } from '#/utils/decimals';
 import { excludeVAT } from '#/utils/sites';

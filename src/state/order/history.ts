@@ -1,5 +1,5 @@
 import type { ApiConfig } from '#/api/api-config';
-import { AllOrdersAPI, type OrderList } from '#/api/endpoints/orders';
+import { AllOrdersAPI, type OrderList, type OrderQuery } from '#/api/endpoints/orders';
 import { asList, withFullResponse } from '#/api/request-safely';
 import type { SuccessResponse } from '#/api/response';
 import { OrderType, RewardsType } from '#/constants';
@@ -24,7 +24,7 @@ import { UpdateDeliveryPrice } from './delivery-price';
 
 type RouteTypeNames = Readonly<Record<RecordId, LocalisedText | string | undefined>>;
 
-interface OrderHistoryRequest {
+export interface OrderHistoryRequest extends OrderQuery {
   /** True to use the order management of the backend-for-frontend. */
   isBFF?: boolean;
   /** True to load claimed rewards as products for the cart. */
@@ -33,12 +33,6 @@ interface OrderHistoryRequest {
   storeInOrderDetails?: boolean;
   routeTypeNameMap?: RouteTypeNames;
   orderType?: string;
-  loadMore?: boolean;
-  setTotalCount?: boolean;
-  enableNetPrice?: boolean;
-  isBffMultipleCartPersist?: boolean;
-  /** All fields that are not declared above are sent as query parameters, and so are these. */
-  [query: string]: unknown;
 }
 
 /** Adds the name of its route to each order, if it is known. */

@@ -5,6 +5,8 @@ import {
   getDownloadInvoiceLink,
   OrderCreditApi,
   type OrderList,
+  type OrderQuery,
+  type PaymentUpdate,
   SalesHistoryOrders,
   SalesHistoryOrdersDetails,
   UpdateOrderAPI,
@@ -46,7 +48,7 @@ async function callService<Data>(
 
 export const getRewardOrderDetailAction =
   (
-    request: Record<string, unknown>,
+    request: Parameters<typeof AllOrdersAPI.getOrder>[0],
     config: ApiConfig,
   ): AppThunk<Promise<ServiceResult<OrderList>>> =>
   () =>
@@ -54,7 +56,7 @@ export const getRewardOrderDetailAction =
 
 export const updateRewardOrderAction =
   (
-    { request }: { request?: object },
+    { request }: { request?: PaymentUpdate },
     config: ApiConfig,
   ): AppThunk<Promise<ServiceResult<unknown>>> =>
   async () => {
@@ -87,7 +89,7 @@ export const addNewStoreAction =
 /** Loads the store's purchases through all sales channels, page by page. */
 export const getSalesHistoryOrdersAction =
   (
-    request: { loadMore?: boolean; [query: string]: unknown },
+    request: OrderQuery,
     config: ApiConfig,
   ): AppThunk<Promise<SuccessResponse<OrderList> | undefined>> =>
   async (dispatch) => {

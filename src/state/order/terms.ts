@@ -1,9 +1,8 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderEstimatedPointsApi, SplitOrderDecisionTableApi } from '#/api/endpoints/orders';
 import { asList, type LoadFailure } from '#/api/request-safely';
-import type { SiteId } from '#/constants';
+import { getCountryFlags, type SiteId } from '#/constants';
 import { GetCategoryProductPrice } from '#/domain/pricing/cart/totals';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
 import {
   CheckIsExternalRequest,
   checkWareHouseCondition,

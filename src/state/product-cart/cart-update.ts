@@ -1,4 +1,4 @@
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord, CategoryConfigurationRecord } from '#/types/products';

@@ -1,6 +1,6 @@
+import { getCountryFlags } from '#/constants';
 import { getCatalogue } from '#/domain/pricing/cart/cart-products';
 import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
 import { indexBy, memoizeFor } from '#/domain/pricing/memoize';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';

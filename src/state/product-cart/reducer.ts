@@ -1,5 +1,5 @@
 import type { PayloadAction, UnknownAction } from '@reduxjs/toolkit';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags } from '#/constants';
 import type { CartActionRecord, CartConfig, CartExtraData } from '#/types/carts';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { isSmartOrderValid } from '#/utils/smart-order';

@@ -1,5 +1,12 @@
 import type { ApiConfig, CallConfig } from '#/api/api-config';
-import { type CartUpdate, EvaluateCartAPI, GetCartAPI, PersistCart } from '#/api/endpoints/cart';
+import {
+  type CartEvaluationRequest,
+  type CartItem,
+  type CartUpdate,
+  EvaluateCartAPI,
+  GetCartAPI,
+  PersistCart,
+} from '#/api/endpoints/cart';
 import { parseFailure } from '#/api/failures';
 import { asList } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
@@ -62,7 +69,12 @@ function sendInOrder<Result>(
   return request;
 }
 
-function toServerLine({ id, item, itemId = 0, quantity }: CartLineRecord) {
+function toServerLine({
+  id,
+  item,
+  itemId = 0,
+  quantity,
+}: CartLineRecord): CartUpdate['items'][number] {
   return { itemId, productId: String(id), quantity, isOutOfStock: item?.outStock ?? false };
 }
 
@@ -305,16 +317,18 @@ function createPayload(
   { cartProducts, foodsProducts }: CartDataRecord,
   { cartId = '', storeId = '' }: CategoryCartRequest,
   category: RecordId | undefined,
-) {
+): CartEvaluationRequest {
   return {
     cartId,
     customerId: storeId,
     category,
-    items: cartProducts.cartproducts.map(({ id, product, quantity }) => ({
-      productId: id,
-      quantity,
-      isOutOfStock: product.outStock ?? false,
-    })),
+    items: cartProducts.cartproducts.map(
+      ({ id, product, quantity }): CartItem => ({
+        productId: id,
+        quantity,
+        isOutOfStock: product.outStock ?? false,
+      }),
+    ),
     promoIds: foodsProducts.promoIds,
   };
 }

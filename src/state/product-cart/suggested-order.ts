@@ -10,7 +10,7 @@ import type {
   CartExtraData,
   CartFeatureFlags,
   SmartRecommendation,
-  SuggestedOrderLine,
+  SuggestedOrderLineRecord,
   SuggestedRecommendation,
 } from '#/types/carts';
 import type { RecordId } from '#/types/common';
@@ -39,15 +39,15 @@ function readRecommendation(entry: Recommendation) {
 
 const noHero: unknown[] = [undefined, null, false, '', '0', 'false', 'n', 'no'];
 
-function isHero({ herosFlag }: SuggestedOrderLine): boolean {
+function isHero({ herosFlag }: SuggestedOrderLineRecord): boolean {
   return !noHero.includes(typeof herosFlag === 'string' ? herosFlag.toLowerCase() : herosFlag);
 }
 
 /** Sorts the manufacturer's hero products first, for the carousel. */
 function getLimitedSuggestedOrderProducts(
-  lines: readonly SuggestedOrderLine[],
+  lines: readonly SuggestedOrderLineRecord[],
   limit: number,
-): SuggestedOrderLine[] {
+): SuggestedOrderLineRecord[] {
   const ranked = sortByRank(lines);
   return [...ranked.filter(isHero), ...ranked.filter((line) => !isHero(line))].slice(0, limit);
 }
@@ -58,7 +58,10 @@ export function handleSuggestedOrderData(
   products: Products,
   featureFlags: CartFeatureFlags = {},
   categoryType?: string,
-): { frequentlyBoughtProducts: SuggestedOrderLine[]; soProducts: SuggestedOrderLine[] } {
+): {
+  frequentlyBoughtProducts: SuggestedOrderLineRecord[];
+  soProducts: SuggestedOrderLineRecord[];
+} {
   const recommended = new Map(
     recommendations?.map(readRecommendation).map((entry) => [String(entry.productId), entry]),
   );

@@ -1,5 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import {
+  type PointsBreakdownRequest,
   RewardAPI,
   type RewardCatalogue,
   type RewardEntry,
@@ -8,8 +9,7 @@ import {
 import { withDefaultVersion } from '#/api/endpoints/routes';
 import { asFilled, asList, type RequestResult, requestSafely } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
-import { REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags, REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
 import type { RecordId } from '#/types/common';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
@@ -143,7 +143,7 @@ export const getAllRewardsAction =
 interface HistoryRequest {
   storeId: string;
   /** Query parameters: type, dates, order and offset. */
-  args?: object;
+  args?: PointsBreakdownRequest;
   useRewardsBFF?: boolean;
 }
 

@@ -1,6 +1,5 @@
 import { readConfiguration } from '#/api/configuration-values';
-import type { SiteId } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags, type SiteId } from '#/constants';
 import type { RemoteConfigEntry } from '#/types/content';
 import type { TopUpPaymentConfig } from '#/types/rewards';
 import type { RootState } from '../root-state';

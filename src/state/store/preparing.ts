@@ -1,7 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
-import { getStoreName, type SiteId } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags, getStoreName, type SiteId } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { StoreRecord } from '#/types/stores';
 import { isEnrolled, onlyCollects } from '#/utils/stores';

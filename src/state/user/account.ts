@@ -1,7 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { AccountAPI } from '#/api/endpoints/account';
-import { responseStatus } from '#/constants';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { AccountRecord } from '#/types/account';
 import { invokeAsync } from '#/utils/deferred';

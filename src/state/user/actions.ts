@@ -1,10 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
-import type { ActivityPoints, EarnedPoints } from '#/api/endpoints/auth';
+import type { ActivityPoints, EarnedPoints, RegistrationData } from '#/api/endpoints/auth';
 import type { AccountRecord } from '#/types/account';
 import type { Version } from '#/types/common';
 import type { PointsSummary, StorePoints, StoreRecord } from '#/types/stores';
 import type { StoreData } from '../store/types';
-import type { RegistrationData } from './types';
 
 // Handled by several slices; this file imports no reducer.
 

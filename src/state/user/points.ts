@@ -1,7 +1,12 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { readConfiguration } from '#/api/configuration-values';
-import { type ActivityPoints, AuthAPI } from '#/api/endpoints/auth';
+import {
+  type ActivityPoints,
+  AuthAPI,
+  type LoginActivity,
+  type WatchedActivity,
+} from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { asFilled, requestOrUndefined, requestSafely } from '#/api/request-safely';
 import { Platform } from '#/constants';
@@ -45,16 +50,6 @@ export const getRewardPointsAction =
  */
 const dropEarlierBalance = () => loadFulfilled('points');
 
-export interface LoginActivity {
-  storeId: string;
-  activityType: 'login';
-  isLogin?: boolean;
-  /** True to report the sign-in even if `enablePostPointsApi` is off. */
-  firstLogin?: boolean;
-  useRewardsBFF?: boolean;
-  enablePostPointsApi?: boolean;
-}
-
 /** Reports a sign-in to the loyalty programme, which may earn points. */
 export const logUserActivityAction =
   (activity: LoginActivity, config: ApiConfig): AppThunk<Promise<void>> =>
@@ -86,13 +81,6 @@ export const logUserActivityAction =
       void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
     }
   };
-
-interface WatchedActivity {
-  activitySlug: string;
-  /** Type of activity: one of `ActivitySlugTypes`. */
-  tag: string;
-  useRewardsBFF?: boolean;
-}
 
 /**
  * Reports a watched video or a completed survey. Returns `undefined` when the result is unknown.

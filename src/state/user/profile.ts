@@ -1,11 +1,22 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
-import { AccountAPI, type SurveyQuestion } from '#/api/endpoints/account';
-import { AuthAPI, type FormResult } from '#/api/endpoints/auth';
+import {
+  AccountAPI,
+  type AccountUpdate,
+  type SurveyResponse,
+  type WelcomeSurveyRecord,
+} from '#/api/endpoints/account';
+import {
+  AuthAPI,
+  type FormResult,
+  type NumberChange,
+  type PasswordChange,
+  type StoreImage,
+} from '#/api/endpoints/auth';
 import { asList, requestOrUndefined, trySend } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
-import type { AcceptedDocument, AccountRecord, Consent, CustomAddress } from '#/types/account';
+import type { AccountRecord } from '#/types/account';
 import { isCurrentStore } from '../current-store';
 import { apiLoadingStart } from '../global/actions';
 import { withLoader } from '../global/with-loader';
@@ -32,21 +43,7 @@ import { createSessionCheck } from './session';
 import { toFormOutcome, toSendingResult } from './verification';
 
 /** Changes of an account. All fields are sent, even those that only the app needs. */
-export interface AccountChanges extends StoreRequest {
-  firstName?: string;
-  lastName?: string;
-  secondLastName?: string;
-  email?: string;
-  alternateMobile?: string | null;
-  showOnBoardingScreen?: boolean;
-  isNotificationReminderSent?: boolean;
-  /** False once the app has loaded the stores' new permissions. */
-  IsStorePermissionUpdated?: boolean;
-  termsAccepted?: AcceptedDocument[];
-  consent?: Consent;
-  notificationSettings?: { PushNotification?: string[]; SMS?: string[]; Email?: string[] };
-  /** The custom address; null empties a field. */
-  customAddress?: { [Field in keyof CustomAddress]?: CustomAddress[Field] | null };
+export interface AccountChanges extends AccountUpdate, StoreRequest {
   updateCurrentStore?: boolean;
   hideLoading?: boolean;
 }
@@ -140,11 +137,6 @@ export const userImageDeleteAction =
     return isDeleted === true;
   };
 
-interface StoreImage {
-  storeId: string;
-  imagebase64: string;
-}
-
 /** Uploads an image. Returns its address. */
 export const storeImageUploadAction = (image: StoreImage, config: ApiConfig) =>
   withLoader(async (dispatch, getState) => {
@@ -178,12 +170,6 @@ export const storeImageDeleteAction =
     if (isDeleted && isSameStore()) dispatch(storeImgDeleteSuccess());
     return isDeleted;
   };
-
-interface PasswordChange {
-  user_id: { value: string };
-  oldPassword: { value: string };
-  newPassword: { value: string };
-}
 
 /**
  * Changes the password. Returns true, the body of the error response, or false if that has no
@@ -234,12 +220,6 @@ export const newEmailVerifyAction = (
   config: ApiConfig,
 ) => withLoader(() => toNewContactResult(AuthAPI.newEmailOTP(request, config)));
 
-interface NumberChange {
-  profile: { newUserId: string; storeId?: string };
-  credentials: { password: { value: string } };
-  termsAccepted?: AcceptedDocument[];
-}
-
 /** Changes the phone number for signing in, and the password. */
 export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig) =>
   withLoader(async (_dispatch, getState) => {
@@ -253,7 +233,7 @@ export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig)
     return { success, errorCode };
   });
 
-export const sendUserFeedbackAction = (feedback: object, config: ApiConfig) =>
+export const sendUserFeedbackAction = (feedback: { feedback: string }, config: ApiConfig) =>
   withLoader(async () => {
     const isSent = await requestOrUndefined(
       () => AccountAPI.sendUserFeedback(feedback, config),
@@ -272,7 +252,7 @@ export const emailToCallCenterAction = (
   });
 
 export const getWelcomeSurveyAction =
-  (_request: object, config: ApiConfig): AppThunk<Promise<SurveyQuestion[] | undefined>> =>
+  (_request: object, config: ApiConfig): AppThunk<Promise<WelcomeSurveyRecord[] | undefined>> =>
   async (dispatch) => {
     const surveys = await requestOrUndefined(() => AccountAPI.getWelcomeSurvey(config), asList);
     if (!surveys) dispatch(showOverlayAction());
@@ -280,7 +260,7 @@ export const getWelcomeSurveyAction =
   };
 
 interface SurveyAnswer extends AccountRequest {
-  answer: object;
+  answer: { survey: SurveyResponse[] };
 }
 
 /** Sends the answer. From then on the account says that the store has answered the survey. */

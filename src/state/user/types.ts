@@ -1,14 +1,6 @@
+import type { RegistrationData } from '#/api/endpoints/auth';
 import type { AccountRecord } from '#/types/account';
 import type { PointsSummary, StoreRecord } from '#/types/stores';
-
-/** The input from the first step of a registration. */
-export interface RegistrationData {
-  taxId?: string;
-  /** The customer number; in countries that ask for an invoice it is `erpID`. */
-  erpId?: string;
-  erpID?: string;
-  invoiceNumber?: string;
-}
 
 /** The signed-in user and their data. Saved, so it must not contain secrets. */
 export interface UserState {

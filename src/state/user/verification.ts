@@ -1,16 +1,26 @@
 import type { ApiConfig } from '#/api/api-config';
-import { AuthAPI, type FoundStore, type UserIdStatus } from '#/api/endpoints/auth';
+import {
+  AuthAPI,
+  type CodeCheck,
+  type CodeRequest,
+  type FoundStore,
+  type NewPassword,
+  type NewUser,
+  type ProfileCheck,
+  type RecoveryCode,
+  type RegistrationData,
+  type UserIdStatus,
+  type UserName,
+} from '#/api/endpoints/auth';
 import { asList, requestOrUndefined } from '#/api/request-safely';
 import type { SuccessResponse } from '#/api/response';
 import { responseStatus } from '#/constants';
-import type { AcceptedDocument, Consent } from '#/types/account';
 import { withLoader } from '../global/with-loader';
 import { baseMessages } from '../overlay/error-texts';
 import type { AppThunk } from '../thunk';
 import { getStoreDataSuccess, validateUserProfileSuccess } from './actions';
 import { type FormResponse, submitForm } from './form-calls';
 import { endRecovery, keepForRecovery } from './recovery';
-import type { RegistrationData } from './types';
 
 /**
  * Result for the code screen: true, one of the errors that it has texts for, or false for any other
@@ -65,12 +75,6 @@ export function toFormOutcome(
   return { success: false, msg: outcome === 'rejected' ? msg : failureMessage, errorCode };
 }
 
-interface UserName {
-  /** One of `UserIdType`. */
-  userIdType: string;
-  username: string;
-}
-
 /** Requests the code for resetting a forgotten password. */
 export const validateProfileAction = (request: UserName, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
@@ -83,13 +87,6 @@ export const validateProfileAction = (request: UserName, config: ApiConfig) =>
     return true;
   });
 
-interface RecoveryCode {
-  username: string;
-  recoveryToken?: string;
-  code: string;
-  otpType?: string;
-}
-
 export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
     const response = await submitForm(
@@ -100,11 +97,6 @@ export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
     keepForRecovery({ stateToken: response.data.stateToken });
     return true;
   });
-
-interface NewPassword {
-  stateToken?: string;
-  newPassword: string;
-}
 
 export const validateResetPaswordAction = (request: NewPassword, config: ApiConfig) =>
   withLoader(async () => {
@@ -161,17 +153,6 @@ export const verifyUserProfileAction = (identification: RegistrationData, config
     return { status: true, errorCode: '' };
   });
 
-interface ProfileCheck extends RegistrationData {
-  /** One of `OtpTypes`. */
-  userIdType: string;
-  userId: string;
-  registrationType?: string;
-  taxID?: string;
-  phoneNumber?: string;
-  mobileNumber?: string;
-  email?: string;
-}
-
 /** Sends a code to a user who registers or changes their number. */
 export const verifyMobileProfileAction = (
   profile: ProfileCheck,
@@ -183,14 +164,6 @@ export const verifyMobileProfileAction = (
     return toFormOutcome(response, baseMessages.networkError);
   }, isLoaderShown);
 
-interface CodeCheck {
-  userId: string;
-  code: string;
-  /** One of `OTPFlowType`; a changed e-mail address has none. */
-  otpFlowType?: string;
-  registrationType?: string;
-}
-
 export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
     const response = await submitForm(AuthAPI.verifyRegisterCode(check, config));
@@ -198,15 +171,6 @@ export const verifyRegisterCodeAction = (check: CodeCheck, config: ApiConfig) =>
     // Some of these error responses have no code.
     return response.data.locked ? LOCKED_OTP_VERIFICATION : toCodeResult(checkResults, response);
   });
-
-interface CodeRequest {
-  /** One of `OtpTypes`. */
-  otpType: string;
-  /** Phone number or e-mail address that the code is sent to. */
-  otpId: string;
-  userId: string;
-  registrationType?: string;
-}
 
 /**
  * Returns true when a code was sent, or why none can be sent; `undefined` without a usable
@@ -221,26 +185,6 @@ export function toSendingResult({ errorCode, outcome }: FormResponse<unknown>) {
 
 export const handleResendOtpAction = (request: CodeRequest, config: ApiConfig) =>
   withLoader(async () => toSendingResult(await submitForm(AuthAPI.resendOTP(request, config))));
-
-export interface NewUser {
-  profile: {
-    userId: string;
-    firstName?: string;
-    lastName?: string;
-    secondLastName?: string;
-    email?: string;
-    mobilePhone?: string;
-    language?: string;
-    registrationType?: string;
-  };
-  /**
-   * The password; undefined when the user signs in with another provider, which needs no consent
-   * either.
-   */
-  credentials?: { password: { value: string } };
-  termsAccepted: AcceptedDocument[];
-  consent?: Consent;
-}
 
 export const registerUserDetails = (user: NewUser, config: ApiConfig) =>
   withLoader(async () => {

@@ -1,5 +1,5 @@
 import {
-  useFeatureFlags as getCountryFlags,
+  getCountryFlags,
   ORDER_MODE,
   ORDER_STATUS,
   ROUTE_TYPE_PRE_SALES,

@@ -2,7 +2,7 @@ import {
   FilterConst,
   type FilterElement,
   type FilterListItem,
-  useFeatureFlags as getCountryFlags,
+  getCountryFlags,
   LoyaltyTypeOptionArr,
   type OrderTypeFlags,
   orderTypeOptionArrValue,

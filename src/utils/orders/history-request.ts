@@ -19,7 +19,9 @@ export interface OrderHistoryRequest {
   till?: string;
   categoryType?: Choice | Choice[];
   documentType?: Choice | Choice[];
-  [field: string]: unknown;
+  limit?: number;
+  /** Only the sales history knows it. */
+  enableReturn?: boolean;
 }
 
 /** The fields that a record is known to have, without those that only its index signature allows. */

@@ -61,7 +61,7 @@ interface PointsModel {
 }
 
 /** Returns the points of the reached steps. */
-export function getAcquiredPoints({
+export function getCurrentAcquiredPoints({
   currentValue = 0,
   pointDisplay,
   steps,

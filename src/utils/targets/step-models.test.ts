@@ -1,6 +1,6 @@
 import { musthaveTypes, racksTypes, STATUS, targetTypes } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
-import { getAcquiredPoints } from './bars';
+import { getCurrentAcquiredPoints } from './bars';
 import { getFormattedFirstPositionData } from './first-position';
 import { getProgressEndLabel, getTopStartLabel } from './labels';
 import { getFormattedMustHaveData } from './must-have';
@@ -86,7 +86,7 @@ test.each([
     };
     const model = getProgressBarStepLayered(getFormattedTargetData(target, formats), formats);
     expect(model.steps.slice(1).map(({ stepNo }) => stepNo)).toEqual(names);
-    expect(getAcquiredPoints(model)).toBe(points);
+    expect(getCurrentAcquiredPoints(model)).toBe(points);
   },
 );
 

@@ -16,7 +16,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
@@ -112,7 +112,10 @@ export function BasketProductCard({
 }
 
 /** A line of the suggested order, which is in no basket yet. */
-export function SuggestedProductCard({ data, ...rest }: CardLook & { data: SuggestedOrderLine }) {
+export function SuggestedProductCard({
+  data,
+  ...rest
+}: CardLook & { data: SuggestedOrderLineRecord }) {
   return <Line {...rest} {...data} isMarked={false} />;
 }
 

@@ -1,10 +1,9 @@
-import { WareHousesType } from '#/constants';
+import { getCountryFlags, WareHousesType } from '#/constants';
 import type { BasketSummaryRecord } from '#/types/carts';
 import type { PlaceOrderRequestRecord } from '#/types/orders';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { add, subtract, sumOf } from '#/utils/decimals';
 import { excludeVAT, showPricesWithOutTax } from '#/utils/sites';
-import { getCountryFlags } from '../country-flags';
 import {
   type BuiltBasket,
   buildBasket,

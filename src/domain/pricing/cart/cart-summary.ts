@@ -1,4 +1,4 @@
-import { type SiteId, WareHousesType } from '#/constants';
+import { getCountryFlags, type SiteId, WareHousesType } from '#/constants';
 import type {
   BasketSummaryRecord,
   CartExtraData,
@@ -12,7 +12,6 @@ import type { SplitOrderDetailsRecord } from '#/types/orders';
 import type { FreeGoodsRecord, YListFreeGoodsRecord } from '#/types/promotions';
 import { add, subtract, toNumber } from '#/utils/decimals';
 import { excludeVAT, showContractualDiscount } from '#/utils/sites';
-import { getCountryFlags } from '../country-flags';
 import { IsExternalOrder, isBeverage } from '../warehouse-split';
 import { assembleCart, GetCartProducts, getPricingTerms } from './cart-products';
 import {

@@ -1,4 +1,10 @@
-import { CountrySiteId, OrderLineTypeCode, RewardsType, type SiteId } from '#/constants';
+import {
+  CountrySiteId,
+  getCountryFlags,
+  OrderLineTypeCode,
+  RewardsType,
+  type SiteId,
+} from '#/constants';
 import type {
   CartLineRecord,
   CashDiscountGroup,
@@ -18,7 +24,6 @@ import {
   toNumber,
   toPositiveNumber,
 } from '#/utils/decimals';
-import { getCountryFlags } from '../country-flags';
 import { roundOfNumberPrecisely } from '../currency';
 import { GetConversionToBasePrice, GetSaleUoms } from '../sale-units';
 import type { GiftEntry } from './gift-values';
@@ -40,7 +45,7 @@ export function formatDeposits(
   deposits: readonly DepositOrderLine[] | null | undefined,
   orderedQuantity: number,
 ): OrderLineRecord[] {
-  return (deposits ?? []).map((deposit) => {
+  return (deposits ?? []).map((deposit): OrderLineRecord => {
     const quantity = multiply(toNumber(deposit.quantity), orderedQuantity);
     return {
       ...deposit,
@@ -193,7 +198,7 @@ function toProductLine(
     sugarLevy: getSignedValue(isReturn, isExternal ? 0 : line.sugarLevy),
     isReturnItem: isReturn,
     discounts: [],
-    ...(line.promotionKeys && { promotionKeys: line.promotionKeys }),
+    promotionKeys: line.promotionKeys,
     ...(!isReturn && getDealAndCashDiscount(line, dealIds, cashDiscounts)),
   };
 }
@@ -226,13 +231,14 @@ function toGiftLines(
       existingLine.quantity = add(existingLine.quantity, quantity);
       continue;
     }
+    const promotionCode = hasPromotionCodes && promoId ? promoId : undefined;
     lines.set(product.id, {
       id: product.id,
       externalId: product.externalId ?? '',
       categoryId: product.categoryId,
       isPromotional: true,
-      ...(hasPromotionCodes &&
-        promoId && { promotionCode: promoId, orderLineTypeCode: OrderLineTypeCode.FREE_GOODS }),
+      promotionCode,
+      orderLineTypeCode: promotionCode ? OrderLineTypeCode.FREE_GOODS : undefined,
       baseUOM: product.price?.baseUOM,
       saleUoms: GetSaleUoms(product),
       conversionMulitplierToBase: GetConversionToBasePrice(product.price),
@@ -264,7 +270,7 @@ export function GetFreeItemsByCart(
 export function GetCartByDeposits(
   deposits: readonly CartLineRecord[] | null | undefined,
 ): OrderLineRecord[] {
-  return (deposits ?? []).map(({ id, item, quantity: returned }) => {
+  return (deposits ?? []).map(({ id, item, quantity: returned }): OrderLineRecord => {
     const product = item ?? { id };
     const quantity = toPositiveNumber(returned);
     const price =

@@ -1,7 +1,9 @@
-import { BillingKeys, ORDER_MODE, type SiteId, WareHousesType } from '#/constants';
+import { BillingKeys, getCountryFlags, ORDER_MODE, type SiteId, WareHousesType } from '#/constants';
 import type { PricedCartRecord } from '#/types/carts';
 import type {
   BillingAddress,
+  CardPaymentFields,
+  ClaimedReward,
   OrderLineRecord,
   PlaceOrderParameters,
   PlaceOrderRequestRecord,
@@ -9,7 +11,6 @@ import type {
 import type { StoreRecord } from '#/types/stores';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
 import { add, convertToFixed, GetTotal, subtract, sumOf, toNumber } from '#/utils/decimals';
-import { getCountryFlags } from '../country-flags';
 import { getLinePlaces, limitVoucher, parseDecimals } from '../money';
 import {
   GetCartByDeposits,
@@ -126,11 +127,13 @@ export function PreparePlaceOrderRequest(
     billToCustomerId: findCustomerId(BillingKeys.BillToCustomerId),
     soldToCustomerId: currentStore?.storeId ?? null,
     alternateSoldToCustomerId: findCustomerId(BillingKeys.Payer),
-    rewardItems: ordered.filter(isReward).map(({ id, product }) => ({
-      // The line's id also contains that of the order in which the reward was claimed.
-      itemId: String(id).split('_')[0] ?? '',
-      orderNumber: product.orderNumber,
-    })),
+    rewardItems: ordered.filter(isReward).map(
+      ({ id, product }): ClaimedReward => ({
+        // The line's id also contains that of the order in which the reward was claimed.
+        itemId: String(id).split('_')[0] ?? '',
+        orderNumber: product.orderNumber,
+      }),
+    ),
     busModel: currentStore?.businessModelCode ?? null,
     salesOrg: currentStore?.salesOrg ?? null,
   };
@@ -150,7 +153,7 @@ export interface CardPaymentResult {
 /** Returns the card fields of an order, or an empty object for other payment types. */
 export function prepareStripeRequest(
   payment: CardPaymentResult | '' | null | undefined,
-): Record<string, unknown> {
+): CardPaymentFields {
   if (!payment || Object.keys(payment).length === 0) return {};
   return {
     paymentTransactionCardLastFourDigits: payment.cardLast4Digits,

@@ -1,4 +1,4 @@
-import { RewardsType, type SiteId } from '#/constants';
+import { getCountryFlags, RewardsType, type SiteId } from '#/constants';
 import type { CartLineRecord, CashDiscountGroup, PricedLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
@@ -6,7 +6,6 @@ import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionDiscountsRecord, PromotionRuleRecord } from '#/types/promotions';
 import { add, toPositiveNumber } from '#/utils/decimals';
 import { roundTax } from '#/utils/sites';
-import { getCountryFlags } from '../country-flags';
 import { roundOfNumberPrecisely } from '../currency';
 import { type ChainAmounts, getFinalPrice, getLineAmounts, type LineSettings } from '../money';
 import { getCashDiscount } from '../promotions/cash-discounts';

@@ -1,9 +1,13 @@
 import { LanguageCodes, OrderType, RewardsType } from '#/constants';
+import type { AcceptedDocument } from '#/types/account';
 import type { RecordId } from '#/types/common';
 import type { ProductText } from '#/types/products';
 import type {
+  Beneficiary,
+  RewardBuyer,
   RewardCartItem,
   RewardLineRecord,
+  RewardOrderRecord,
   RewardOrderRequest,
   TopUpPaymentConfig,
 } from '#/types/rewards';
@@ -179,24 +183,38 @@ export function inEnglish(text: ProductText | undefined): string {
   return (typeof text === 'string' ? text : text?.[LanguageCodes.en]) ?? '';
 }
 
+type PointFields = Pick<RewardCartItem, 'taxRate' | 'pointsPerItem' | 'totalPoints'>;
+
+const getPointFields = (reward: RewardLineRecord): PointFields => ({
+  taxRate: reward.taxRate,
+  pointsPerItem: reward.points,
+  totalPoints: getLinePoints(reward),
+});
+
 export function GetRewardCartItem(rewards: Rewards, isExtended = false): RewardCartItem[] {
-  return (rewards ?? []).map((reward) => ({
-    id: reward.id,
-    quantity: reward.quantity,
-    deliveryMethod: DeliveryMethod.Shipment,
-    rewardType: reward.rewardType,
-    rewardName: inEnglish(reward.title),
-    externalId: reward.productId,
-    rewardValue: reward.value,
-    rewardCode: reward.rewardCode,
-    rewardDescription: inEnglish(reward.shortDescription),
-    ...(isExtended && {
-      taxRate: reward.taxRate,
-      pointsPerItem: reward.points,
-      totalPoints: getLinePoints(reward),
+  return (rewards ?? []).map(
+    (reward): RewardCartItem => ({
+      id: reward.id,
+      quantity: reward.quantity,
+      deliveryMethod: DeliveryMethod.Shipment,
+      rewardType: reward.rewardType,
+      rewardName: inEnglish(reward.title),
+      externalId: reward.productId,
+      rewardValue: reward.value,
+      rewardCode: reward.rewardCode,
+      rewardDescription: inEnglish(reward.shortDescription),
+      ...(isExtended && getPointFields(reward)),
     }),
-  }));
+  );
 }
+
+type TopUpFields = Pick<RewardOrderRecord, 'isResereved' | 'pointDeduction' | 'topUpPaymentAmount'>;
+
+const getTopUpFields = ({ points, totalTopUpAmount }: CheckoutPoints): TopUpFields => ({
+  isResereved: true,
+  pointDeduction: points,
+  topUpPaymentAmount: convertToFixed(totalTopUpAmount, 2).toFixed(2),
+});
 
 /**
  * Creates the order that the reward checkout sends. `soldTo` is the delivery address. Doesn't change
@@ -205,11 +223,11 @@ export function GetRewardCartItem(rewards: Rewards, isExtended = false): RewardC
 export function CreateRewardOrder(
   rewards: Rewards,
   vendorId?: RecordId | null,
-  soldTo?: object | null,
+  soldTo?: RewardBuyer | null,
   topUpPaymentConfig: TopUpPaymentConfig = {},
   availablePoints = 0,
-  termsAccepted: object | null = null,
-  beneficiary: object | null = null,
+  termsAccepted: AcceptedDocument[] | null = null,
+  beneficiary: Partial<Beneficiary> | null = null,
   sendTotalPointsForRewards = false,
   sendLocalDeviceDateTime = false,
   rewardPointConfigType: string | null = null,
@@ -233,11 +251,7 @@ export function CreateRewardOrder(
       ...(beneficiary && { beneficiary }),
       ...(soldTo && { soldTo }),
       ...(termsAccepted && { termsAccepted }),
-      ...(checkout && {
-        isResereved: true,
-        pointDeduction: checkout.points,
-        topUpPaymentAmount: convertToFixed(checkout.totalTopUpAmount, 2).toFixed(2),
-      }),
+      ...(checkout && getTopUpFields(checkout)),
     },
   ];
 }

@@ -1,4 +1,4 @@
-import type { SiteId } from '#/constants';
+import { getCountryFlags, type SiteId } from '#/constants';
 import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
 import type { SplitRuleRecord } from '#/types/orders';
 import { add, convertToFixed, subtract, sumOf } from '#/utils/decimals';
@@ -7,7 +7,6 @@ import {
   IncludeFreeProductsContractDiscount,
   showContractualDiscount,
 } from '#/utils/sites';
-import { getCountryFlags } from '../country-flags';
 import { getAmountToPay, getLinePlaces, limitVoucher, parseDecimals, roundAmount } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
 import { GetPromotionalDiscountByFreeProduct } from './gift-values';

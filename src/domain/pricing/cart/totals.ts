@@ -1,4 +1,4 @@
-import { ProductsType, RewardStatus, RewardsType, type SiteId } from '#/constants';
+import { getCountryFlags, ProductsType, RewardStatus, RewardsType, type SiteId } from '#/constants';
 import type { CartLineRecord, PricedCartRecord, PricedLineRecord } from '#/types/carts';
 import type { SplitOrderDetailsRecord, SplitRuleRecord } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
@@ -12,7 +12,6 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { GetProductPriceAdjustments } from '../adjustments';
-import { getCountryFlags } from '../country-flags';
 import { GetConversionToBasePrice } from '../sale-units';
 import { GetProductTaxByType, TaxType } from '../taxes';
 import { getProductPrice, isBeverage } from '../warehouse-split';

@@ -1,4 +1,5 @@
 import {
+  getCountryFlags,
   getMainPromotionalDiscountTypesVanAndPreSell,
   getOthersPromotionalDiscountTypesVanAndPreSell,
   promotionalDiscountTypes,
@@ -17,7 +18,6 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { GetDiscountedValue } from '../adjustments';
-import { getCountryFlags } from '../country-flags';
 import { type ChainAmounts, roundAmount } from '../money';
 import { GetProductTaxes, getTaxType, TaxValueType } from '../taxes';
 

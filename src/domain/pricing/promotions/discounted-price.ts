@@ -1,4 +1,4 @@
-import type { SiteId } from '#/constants';
+import { getCountryFlags, type SiteId } from '#/constants';
 import type { TaxEntry } from '#/types/products';
 import type { DiscountedPriceRecord } from '#/types/promotions';
 import {
@@ -12,7 +12,6 @@ import {
   toPositiveNumber,
 } from '#/utils/decimals';
 import { showPricesWithOutTax } from '#/utils/sites';
-import { getCountryFlags } from '../country-flags';
 import { getTaxAmounts } from '../taxes';
 import { getDiscountByNetPrice } from './discount-chain';
 

@@ -4,7 +4,7 @@ import { calculateMinimumOrder as calculateByCategory } from './by-category';
 import { calculateMinimumOrder as calculateByStore } from './by-store';
 
 /** Returns the minimum amounts for this basket at each warehouse. */
-export function readMinimumOrderValue({ global, product, productCart, store }: RootState) {
+export function getMinimumOrderValue({ global, product, productCart, store }: RootState) {
   const goods = productCart.cartProducts.cartproducts.filter(
     (line) => !line.product.isRewardProduct,
   );

@@ -7,7 +7,7 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { clearLocalStorage } from '#/api/storage';
 import { createStore } from '#/app/store';
-import { type CountryName, CountrySiteId, useFeatureFlags as getCountryFlags } from '#/constants';
+import { type CountryName, CountrySiteId, getCountryFlags } from '#/constants';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
 import { usePromotion, usePromotionApi } from '#/hooks/catalogue/use-promotion';
@@ -107,6 +107,8 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   const { result, unmount } = renderHookInApp(useShop, store);
   await act(async () => {
     await result.current.content.handleAllContentWithToken({});
+    // No order is accepted without its delivery date.
+    await result.current.delivery.getDeliveryMetaData();
   });
   const { hasSplitRules } = getCountryFlags(siteId);
   await waitFor(

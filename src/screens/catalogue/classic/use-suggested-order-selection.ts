@@ -19,7 +19,7 @@ import { updateCartType } from '#/state/product-cart/actions';
 import { changeCart, processSuggestedOrderCartAction } from '#/state/product-cart/changes';
 import { handleSuggestedOrderData } from '#/state/product-cart/suggested-order';
 import { selectCatalogue, selectCurrentStore, selectSuggestedOrder } from '#/state/selectors';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 
 type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
 
@@ -58,7 +58,7 @@ export function useSuggestedOrderSelection() {
    * Switches the cart and the suggested order to this kind of products. Returns the lines that can
    * be added.
    */
-  const prepareLines = (kind: ProductKind): readonly SuggestedOrderLine[] => {
+  const prepareLines = (kind: ProductKind): readonly SuggestedOrderLineRecord[] => {
     const isBeverage = kind === ProductsType.BEVERAGES;
     const { soProcessed, soProcessedBev } = store.getState().productCart.dataLoaded;
     const isPrepared = isTurkey && isBeverage ? soProcessedBev : soProcessed;
@@ -78,7 +78,7 @@ export function useSuggestedOrderSelection() {
    * Adds a part of the suggested order. Shows a toast if some of its products were in the basket
    * already.
    */
-  const addAndShowToast = async (kind: ProductKind, lines: readonly SuggestedOrderLine[]) => {
+  const addAndShowToast = async (kind: ProductKind, lines: readonly SuggestedOrderLineRecord[]) => {
     const linesInBasket = indexBy(getBasketLines(store.getState()), 'id');
     await add(kind);
     const { display_product_already_present_toast: key } = keysForFeatureAddition;

@@ -14,12 +14,12 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectSuggestedOrder } from '#/state/selectors';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import { useChosenRoute } from '../use-chosen-route';
 import { useMexicoSuggestedOrder } from '../use-mexico-suggested-order';
 
-const noLines: SuggestedOrderLine[] = [];
+const noLines: SuggestedOrderLineRecord[] = [];
 const noOrder = { items: noLines, totalQuantity: 0, finalAmount: 0 };
 
 /** Returns the suggested order, or its part for the selected delivery route. */

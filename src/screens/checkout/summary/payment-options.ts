@@ -2,11 +2,11 @@ import { environment } from '#/api/environment';
 import {
   CASH_PAYMENT_TERM_CODE,
   CountrySiteId,
+  getCountryFlags,
   isAllowOrderOnLimitExceeded,
   PaymentType,
 } from '#/constants';
 import { filterPaymentTypes } from '#/domain/pricing/cart/payment-types';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
 import type { RootState } from '#/state/root-state';
 import { isCreditBlocked } from '#/utils/credit/credit';
 

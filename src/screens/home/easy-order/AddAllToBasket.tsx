@@ -7,10 +7,10 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTranslate } from '#/i18n/use-translate';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { widthPercent } from '#/utils/viewport';
 
-export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLine[] }) {
+export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLineRecord[] }) {
   const { Translate } = useTranslate();
   const { openQuestion, question } = useAddAllQuestion(items);
   return (

@@ -4,7 +4,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { widthPercent } from '#/utils/viewport';
 import { cardLook } from '../card-look';
 import { cardWidth } from './sizes';
@@ -13,7 +13,7 @@ const shownProducts = 4;
 const gap = widthPercent(4);
 
 interface ProductScrollListProps {
-  products: readonly SuggestedOrderLine[];
+  products: readonly SuggestedOrderLineRecord[];
   config: ProductSettings;
   onSeeAll: () => void;
 }

@@ -13,7 +13,7 @@ import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature
 import { setUserDataBoolean } from '#/hooks/app/monitoring';
 import { useAddAll } from '#/hooks/basket/use-add-all';
 import { useAppSelector } from '#/state/hooks';
-import type { SuggestedOrderLine } from '#/types/carts';
+import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryItem } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
@@ -55,7 +55,7 @@ function createLines(
   });
 }
 
-const canBeOrdered = ({ product, quantity }: SuggestedOrderLine) =>
+const canBeOrdered = ({ product, quantity }: SuggestedOrderLineRecord) =>
   !product.outStock && quantity > 0 && toPositiveNumber(product.netPriceValue) > 0;
 
 /** An earlier order at today's prices, and the function that adds its products to the basket. */

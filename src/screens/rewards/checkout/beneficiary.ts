@@ -1,12 +1,5 @@
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
-
-/** The person who gets a reward in the owner's place. */
-export interface Beneficiary {
-  beneficiaryPhone: string;
-  beneficiaryName: string;
-  beneficiaryIDType: string;
-  beneficiaryTaxID: string;
-}
+import type { Beneficiary } from '#/types/rewards';
 
 type BeneficiaryKey = 'beneficiaryDetail' | 'beneficiaryDetailBackUp';
 

@@ -3,7 +3,7 @@ import type { LocationOption } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
 import { asList } from '#/api/request-safely';
 import type { DropdownItem } from '#/components/inputs/Dropdown';
-import { getCountryFlags } from '#/domain/pricing/country-flags';
+import { getCountryFlags } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -170,7 +170,7 @@ export function useSaveAddress(address: Partial<CustomAddress> | undefined, pare
       district: readPlace(values.district),
       socialId: values.socialId,
       // The address to replace. A new one gets its position from the server.
-      ...(isEdited && { position: 0 }),
+      position: isEdited ? 0 : undefined,
     };
     const currentStoreId = selectStoreId(getState());
     const isSaved = await handleUpdateUserDetail({ customAddress, currentStoreId });

@@ -9,9 +9,9 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { getAllVendorOptionsAction } from '#/state/reward/loading';
 import type { RecordId } from '#/types/common';
+import type { Beneficiary } from '#/types/rewards';
 import { getMessageFromTemplate } from '#/utils/texts';
 import {
-  type Beneficiary,
   getOwnAlternateNumber,
   readBeneficiary,
   readLastBeneficiary,

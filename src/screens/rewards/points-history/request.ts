@@ -1,28 +1,16 @@
 import type { Dayjs } from 'dayjs';
+import type { PointsBreakdownRequest } from '#/api/endpoints/rewards';
 import {
   breakdownbatchSize,
   DateFormat,
   FilterConst,
   type FilterElement,
   newBreakdownbatchSize,
-  type SortDirection,
   Sorting,
   TYPE_FILTERS,
 } from '#/constants';
 import { GetDate } from '#/utils/dates/date-texts';
 import dayjs from '#/utils/dates/dayjs';
-
-/** Request for the points history. Further pages have another offset. */
-export interface PointsBreakdownRequest {
-  /** One type of entries, or several. */
-  type?: string | string[];
-  offset: number;
-  order: SortDirection;
-  limit: number;
-  /** A day, or a whole month. */
-  date?: string;
-  endDate?: string;
-}
 
 type Period = Pick<PointsBreakdownRequest, 'date' | 'endDate'>;
 

@@ -1,8 +1,8 @@
+import type { PointsBreakdownRequest } from '#/api/endpoints/rewards';
 import { useReward } from '#/hooks/rewards/use-reward';
 import { usePaginatedList } from '#/hooks/ui/use-paginated-list';
 import { useAppStore } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
-import type { PointsBreakdownRequest } from './request';
 
 export function usePointsPages() {
   const { getState } = useAppStore();
