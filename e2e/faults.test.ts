@@ -15,6 +15,9 @@ const flowsBeforeSignIn: Row[] = [
   ['a sign-in', /\/account/, 'a server error', 'an empty record'],
   ['a sign-in', /\/content/, 'no connection'],
   ['a sign-in', /\/(authn|sessions\/me|authorize|token)/, 'a server error', 'no connection'],
+  ['a new password', /\/changepwd/, 'a lost response'],
+  ['a new phone number', /\/changeUserId/, 'a lost response'],
+  ['a forgotten password', /\/reset_password/, 'a lost response'],
   ['a registration', /\/auth/, 'a server error', 'a captive portal'],
 ];
 

@@ -6,7 +6,7 @@ import type { ScreenName } from '../src/hooks/navigation/screen-params';
 import type { Request, Step, UserFlow } from './faults';
 import { openScreen } from './inside';
 import { tickAll, typeName, typePassword } from './new-owner';
-import { field, tane } from './people';
+import { closePoints, field, signIn, tane, typeCode } from './people';
 import * as bag from './reward-bag';
 import { crisps, drinks, getButton, order, payOnAccount, total } from './shopping';
 
@@ -51,6 +51,31 @@ const screens: [route: ScreenName, content: string | RegExp][] = [
   [views.customerSupport, /^Opened on/],
   [views.customerService, 'A problem with an order'],
 ];
+
+const signInSteps: UserFlow['steps'] = [
+  { end: (page) => page.getByTestId('btn_login_text') },
+  {
+    async fill(page) {
+      await page.getByTestId('btn_login_text').click();
+      await field(page, 'txt_input_field_phone').fill(tane);
+      await field(page, 'txt_login_field_password').fill(demoPassword);
+    },
+    press: (page) => page.getByTestId('btn_login'),
+    end: (page) => page.getByText('Hi, Tane'),
+  },
+];
+
+const newPassword = 'Another2027';
+
+/** Sends the form with a new password until something is there that only appears after it. */
+const savePassword = (end: Step['end']): Step => ({
+  async fill(page) {
+    await field(page, 'txt_new_password').fill(newPassword);
+    await field(page, 'txt_confirm_password').fill(newPassword);
+  },
+  press: (page) => page.getByTestId('btn_save_password'),
+  end,
+});
 
 export const userFlows = {
   'a look at every screen': {
@@ -135,20 +160,66 @@ export const userFlows = {
       ),
   },
   'a sign-in': {
+    steps: signInSteps,
+    getSaved: async () => ['Corner Stop'],
+    getShown: (page) => page.getByText('Corner Stop').filter({ visible: true }).allInnerTexts(),
+  },
+  'a new password': {
     steps: [
-      { end: (page) => page.getByTestId('btn_login_text') },
+      ...signInSteps,
+      {
+        async fill(page) {
+          await closePoints(page);
+          await openScreen(page, views.changePassword);
+          await field(page, 'txt_current_password').fill(demoPassword);
+        },
+        end: (page) => field(page, 'txt_new_password'),
+      },
+      savePassword((page) => page.getByText('Your password has been changed')),
+    ],
+  },
+  'a new phone number': {
+    steps: [
+      ...signInSteps,
+      {
+        async fill(page) {
+          await closePoints(page);
+          await openScreen(page, views.phoneNumberUpdateView);
+          await field(page, 'txt_mobile_verification').fill('0219998887');
+          await page.getByTestId('vw_send_code_btn').click();
+          await typeCode(page);
+        },
+        end: (page) => field(page, 'txt_new_password'),
+      },
+      savePassword((page) => page.getByRole('button', { name: 'Go to your account' })),
+      {
+        // Signs in with the new number and password.
+        press: (page) => page.getByRole('button', { name: 'Go to your account' }),
+        end: (page) => page.getByTestId('account_menu'),
+      },
+    ],
+  },
+  'a forgotten password': {
+    steps: [
       {
         async fill(page) {
           await page.getByTestId('btn_login_text').click();
-          await field(page, 'txt_input_field_phone').fill(tane);
-          await field(page, 'txt_login_field_password').fill(demoPassword);
+          await page.getByTestId('vw_forgot_password').getByRole('button').click();
+          await field(page, 'txt_mobile_verification').fill(tane);
+          await page.getByTestId('vw_send_code_btn').click();
+          await typeCode(page);
         },
-        press: (page) => page.getByTestId('btn_login'),
+        end: (page) => field(page, 'txt_new_password'),
+      },
+      savePassword((page) => page.getByTestId('btn_go_to_login')),
+      {
+        async fill(page) {
+          await page.getByTestId('btn_go_to_login').click();
+          await signIn(page, tane, newPassword);
+        },
         end: (page) => page.getByText('Hi, Tane'),
       },
     ],
-    getSaved: async () => ['Corner Stop'],
-    getShown: (page) => page.getByText('Corner Stop').filter({ visible: true }).allInnerTexts(),
   },
   'a registration': {
     steps: [

@@ -1,9 +1,12 @@
-import { type RemoteConfiguration, readConfiguration } from '#/api/configuration-values';
+import { readConfiguration } from '#/api/configuration-values';
+import { environment } from '#/api/environment';
 import { setLocalItem } from '#/api/storage';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
+import { getOtherForm } from '#/hooks/forms/phone-numbers';
 import type { RootState } from '#/state/root-state';
+import { toSignInName } from '#/state/user/new-credentials';
 import type { Credentials } from '#/state/user/remembered';
-import { accessToken, getIdentity } from './identity';
+import { accessToken, getIdentity, isUserRejected } from './identity';
 import { finishLogOut } from './sign-out';
 
 /** The user who signs in: an e-mail address, or otherwise a phone number. */
@@ -15,18 +18,29 @@ export function getUserId({ email, mobile }: Identifier, state: RootState): stri
   return email || mobile + Config_MobileSuffix;
 }
 
-function getUserName(user: Identifier, state: RootState): string {
-  const { Config_OktaUserPrefix = '' }: Partial<RemoteConfiguration> = readConfiguration(
-    state.global.featureFlags,
-  );
-  return Config_OktaUserPrefix + getUserId(user, state);
-}
-
-/** Signs in with a password. Throws the error of the identity provider if it rejects the user. */
-export async function signIn({ password, ...user }: Credentials, state: RootState): Promise<void> {
+/**
+ * Signs in with a password. Returns the user as the identity provider knows them: the account's
+ * phone number may have a zero that this user hasn't typed, or the other way round. Throws the error
+ * of the provider if it rejects the user.
+ */
+export async function signIn(
+  { password, ...user }: Credentials,
+  state: RootState,
+): Promise<Identifier> {
   finishLogOut();
   const identity = await getIdentity();
-  const { access_token } = await identity.signIn({ username: getUserName(user, state), password });
-  setLocalItem(accessToken, access_token);
-  startCustomTimer(customData.Home_API_New);
+  const signInAs = async (name: Identifier) => {
+    const username = toSignInName(getUserId(name, state), state);
+    const { access_token } = await identity.signIn({ username, password });
+    setLocalItem(accessToken, access_token);
+    startCustomTimer(customData.Home_API_New);
+    return name;
+  };
+  const mobile = user.email ? undefined : getOtherForm(user.mobile, environment.API_SITE_ID);
+  return signInAs(user).catch((error) => {
+    if (!mobile || !isUserRejected(error)) throw error;
+    return signInAs({ email: '', mobile }).catch((other) => {
+      throw isUserRejected(other) ? error : other;
+    });
+  });
 }

@@ -139,8 +139,24 @@ async function getSessionToken(credentials: Credentials): Promise<string> {
   throw new IdentityError({ errorSummary, status: response?.status });
 }
 
-/** The provider's error codes for a rejected user. */
-const refusals = ['E0000004', 'access_denied'];
+const getCode = (error: unknown) => (error instanceof IdentityError ? error.code : undefined);
+
+/**
+ * Returns true if the provider doesn't allow this kind of sign-in for the app. "access_denied" is
+ * about the user or a policy, which apply to all kinds.
+ */
+const isMethodRefused = (error: unknown) =>
+  ![undefined, 'E0000004', 'access_denied'].includes(getCode(error));
+
+/** Returns true for a wrong name or password, whichever way it was checked. */
+const isPasswordWrong = (error: unknown) =>
+  ['E0000004', 'invalid_grant'].includes(getCode(error) ?? '');
+
+const toPasswordGrant = (credentials: Credentials, scope: string): Fields => ({
+  grant_type: 'password',
+  ...credentials,
+  scope,
+});
 
 export const identityClient: IdentityClient = {
   async createConfig(next) {
@@ -158,19 +174,36 @@ export const identityClient: IdentityClient = {
   async signIn(credentials) {
     session += 1;
     const sessionAtStart = session;
+    let isPasswordAccepted = false;
     try {
       const sessionToken = await getSessionToken(credentials);
+      isPasswordAccepted = true;
       return await signInWithCode({ sessionToken, prompt: 'none' }, (code) =>
         withTimeout((signal) => signInPage.requestSilently(code, signal)),
       );
-    } catch (error) {
-      const code = error instanceof IdentityError ? error.code : undefined;
-      if (!code || refusals.includes(code)) throw error;
+    } catch (reason) {
+      if (!isMethodRefused(reason)) throw reason;
+      // Tries the older password grant, which works only if it was enabled there.
+      const grant = toPasswordGrant(credentials, getConfiguration().scopes.join(' '));
+      return requestTokens(grant, sessionAtStart).catch((error) => {
+        // Otherwise the first error tells what the provider's settings lack.
+        throw !isPasswordAccepted && isPasswordWrong(error) ? error : reason;
+      });
     }
-    // The provider doesn't allow this kind of sign-in for the app. Tries the older password grant,
-    // which works only if it was enabled there.
-    const scope = getConfiguration().scopes.join(' ');
-    return requestTokens({ grant_type: 'password', ...credentials, scope }, sessionAtStart);
+  },
+
+  async acceptsPassword(credentials) {
+    try {
+      await getSessionToken(credentials).catch(async (error) => {
+        if (!isMethodRefused(error)) throw error;
+        const { token_endpoint } = await findEndpoints();
+        await request(token_endpoint, createForm(toPasswordGrant(credentials, 'openid')));
+      });
+      return true;
+    } catch (error) {
+      if (isPasswordWrong(error)) return false;
+      throw error;
+    }
   },
 
   async signInWithBrowser({ idp, reuseSession }) {

@@ -30,6 +30,8 @@ export interface IdentityClient {
   isAuthenticated(): Promise<{ authenticated: boolean }>;
   /** Rejects with an `IdentityError`, like all functions below. */
   signIn(credentials: { username: string; password: string }): Promise<IdentityTokens>;
+  /** Returns whether a user could sign in with this password. Nobody is signed in or out. */
+  acceptsPassword(credentials: { username: string; password: string }): Promise<boolean>;
   /**
    * Signs in on the provider's own page. `idp` is the name of another provider to continue with.
    */

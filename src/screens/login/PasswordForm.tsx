@@ -10,6 +10,7 @@ import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
 import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
+import { earlierPasswordSaved } from '#/state/user/new-credentials';
 import { entryStyles } from './entry-styles';
 import { SubmitButton } from './SubmitButton';
 
@@ -41,8 +42,16 @@ export const shownInPopup = 'shown in a pop-up';
 
 /** Messages for the errors that servers return about a password. */
 export const passwordErrors: Readonly<
-  Record<string, 'Error_title_123' | 'Error_title_128' | 'Error_title_129' | 'Error_title_132'>
+  Record<
+    string,
+    | 'Authentication_earlier_password_saved'
+    | 'Error_title_123'
+    | 'Error_title_128'
+    | 'Error_title_129'
+    | 'Error_title_132'
+  >
 > = {
+  [earlierPasswordSaved]: 'Authentication_earlier_password_saved',
   [responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123]: 'Error_title_123',
   [responseStatus.INVALID_RECOVERY_TOKEN_IN_FORGOT_PASS_131]: 'Error_title_123',
   [responseStatus.PASSWORD_CANNOT_BE_CURRENT_PASSWORD]: 'Error_title_129',

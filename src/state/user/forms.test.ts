@@ -1,7 +1,9 @@
 import { AccountAPI } from '#/api/endpoints/account';
 import { AuthAPI } from '#/api/endpoints/auth';
+import { identityClient } from '#/platform/identity';
 import { createTestStore, type TestStore } from '#/testing/store';
 import { loginUserSuccess } from './actions';
+import { earlierPasswordSaved } from './new-credentials';
 import {
   changePasswordAction,
   getWelcomeSurveyAction,
@@ -10,7 +12,7 @@ import {
   updateOnlyAccountAction,
   userImageUploadAction,
 } from './profile';
-import { getPasswordRecovery } from './recovery';
+import { endRecovery, getPasswordRecovery, keepForRecovery } from './recovery';
 import { getRemembered, rememberCredentials } from './remembered';
 import {
   handleResendOtpAction,
@@ -24,7 +26,10 @@ import {
 
 const ok = (data: object) => ({ status: 200 as const, data, request: { url: '' } });
 
-beforeEach(() => jest.restoreAllMocks());
+beforeEach(() => {
+  jest.restoreAllMocks();
+  endRecovery();
+});
 
 const value = (text: string) => ({ value: text });
 const change = { user_id: value('ana'), oldPassword: value('old'), newPassword: value('new') };
@@ -139,6 +144,61 @@ test.each(rejectedForms)(
       expect(await submit(store)).toEqual(resultWithoutResponse);
     }
     expect(store.getState().global.loading).toBe(false);
+  },
+);
+
+/** The forms that change a user's credentials, each with the name that the user then has. */
+const newPasswords = {
+  changePassword: {
+    userId: 'ana',
+    submit: (password: string, { run }: TestStore) =>
+      run(changePasswordAction, { ...change, newPassword: value(password) }),
+  },
+  changeUserId: {
+    userId: number.profile.newUserId,
+    submit: (password: string, { run }: TestStore) =>
+      run(phoneNumberUpdateAction, { ...number, credentials: { password: value(password) } }),
+  },
+  resetPassword: {
+    userId: 'ana',
+    submit: (newPassword: string, { run }: TestStore) =>
+      run(validateResetPaswordAction, { newPassword }),
+  },
+};
+
+test.each(['changePassword', 'changeUserId', 'resetPassword'] as const)(
+  '%s: after a lost response the next attempt finds out whether the first one has arrived',
+  async (endpoint) => {
+    const { userId, submit } = newPasswords[endpoint];
+    const store = createTestStore();
+    keepForRecovery({ username: userId });
+    const tryPassword = async (password: string) => {
+      const result = await submit(password, store);
+      if (typeof result === 'boolean') return result ? 'done' : '';
+      return 'success' in result && result.success ? 'done' : result.errorCode;
+    };
+    const call = jest.spyOn(AuthAPI, endpoint).mockResolvedValue(ok({ errorCode: '130' }) as never);
+    const loseResponse = async () => {
+      call.mockRejectedValueOnce(new Error('Network Error'));
+      expect(await tryPassword('first')).toBe('');
+    };
+    const accepts = jest.spyOn(identityClient, 'acceptsPassword').mockResolvedValue(false);
+
+    // Each check may count as a wrong password, so there is only one after each lost response.
+    expect(await tryPassword('first')).toBe('130');
+    expect(accepts).not.toHaveBeenCalled();
+    await loseResponse();
+    expect(await tryPassword('first')).toBe('130');
+    expect(await tryPassword('first')).toBe('130');
+    expect(accepts.mock.calls).toEqual([[{ username: userId, password: 'first' }]]);
+
+    await loseResponse();
+    accepts.mockRejectedValue(new Error('Network Error'));
+    expect(await tryPassword('first')).toBe('');
+    accepts.mockImplementation(async ({ password }) => password === 'first');
+    expect(await tryPassword('second')).toBe(earlierPasswordSaved);
+    expect(await tryPassword('first')).toBe('done');
+    expect(getPasswordRecovery().unconfirmed).toBeUndefined();
   },
 );
 

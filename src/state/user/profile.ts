@@ -38,6 +38,7 @@ import {
   userImageUploadSuccess,
 } from './actions';
 import { submitForm } from './form-calls';
+import { submitNewCredentials } from './new-credentials';
 import { renewRemembered } from './remembered';
 import { createSessionCheck } from './session';
 import { toFormOutcome, toSendingResult } from './verification';
@@ -176,10 +177,14 @@ export const storeImageDeleteAction =
  * `errorCode`.
  */
 export const changePasswordAction = (change: PasswordChange, config: ApiConfig) =>
-  withLoader(async () => {
-    const { data, errorCode, outcome } = await submitForm(
-      AuthAPI.changePassword(change, config),
-      ({ password }) => Boolean(password),
+  withLoader(async (dispatch) => {
+    const { data, errorCode, outcome } = await dispatch(
+      submitNewCredentials({
+        userId: change.user_id.value,
+        password: change.newPassword.value,
+        send: () => AuthAPI.changePassword(change, config),
+        isAccepted: ({ password }) => Boolean(password),
+      }),
     );
     if (outcome === 'accepted') {
       await renewRemembered({ password: change.newPassword.value });
@@ -222,12 +227,20 @@ export const newEmailVerifyAction = (
 
 /** Changes the phone number for signing in, and the password. */
 export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig) =>
-  withLoader(async (_dispatch, getState) => {
-    const response = await submitForm(AuthAPI.changeUserId(change, config));
+  withLoader(async (dispatch, getState) => {
+    const { newUserId } = change.profile;
+    const response = await dispatch(
+      submitNewCredentials({
+        userId: newUserId,
+        password: change.credentials.password.value,
+        isNewUserId: true,
+        send: () => AuthAPI.changeUserId(change, config),
+      }),
+    );
     const { success, errorCode } = toFormOutcome(response, '');
     // Without a sign-in the remembered user may be another one.
     if (success && getState().user.loginstatus) {
-      const [mobile] = change.profile.newUserId.split('@');
+      const [mobile] = newUserId.split('@');
       await renewRemembered({ mobile, password: change.credentials.password.value });
     }
     return { success, errorCode };

@@ -1,7 +1,7 @@
 import type { AppThunk } from '../thunk';
 
 /**
- * Data that the steps of a password recovery pass on. It is kept in memory only, because the Redux
+ * Data that the steps of a new password pass on. It is kept in memory only, because the Redux
  * store is saved.
  */
 interface PasswordRecovery {
@@ -11,6 +11,8 @@ interface PasswordRecovery {
   recoveryToken?: string;
   /** Token from the response to the code; it allows setting a new password. */
   stateToken?: string;
+  /** New passwords that the server may have saved, though its response was lost. */
+  unconfirmed?: { userId: string; passwords: readonly string[] };
 }
 
 let recovery: PasswordRecovery = {};
@@ -26,6 +28,9 @@ export function keepForRecovery(part: PasswordRecovery): void {
 export function endRecovery(): void {
   recovery = {};
 }
+
+/** Returns true if this user id may be taken by the user's own change, whose response was lost. */
+export const mayHaveChanged = (userId: string): boolean => recovery.unconfirmed?.userId === userId;
 
 export const setEmailForResendCode =
   (username: string): AppThunk =>

@@ -20,7 +20,8 @@ import { baseMessages } from '../overlay/error-texts';
 import type { AppThunk } from '../thunk';
 import { getStoreDataSuccess, validateUserProfileSuccess } from './actions';
 import { type FormResponse, submitForm } from './form-calls';
-import { endRecovery, keepForRecovery } from './recovery';
+import { submitNewCredentials } from './new-credentials';
+import { endRecovery, getPasswordRecovery, keepForRecovery } from './recovery';
 
 /**
  * Result for the code screen: true, one of the errors that it has texts for, or false for any other
@@ -99,10 +100,15 @@ export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
   });
 
 export const validateResetPaswordAction = (request: NewPassword, config: ApiConfig) =>
-  withLoader(async () => {
-    const { outcome, errorCode } = await submitForm(
-      AuthAPI.resetPassword(request, config),
-      ({ status }) => status === 'SUCCESS',
+  withLoader(async (dispatch) => {
+    const { username: userId = '' } = getPasswordRecovery();
+    const { outcome, errorCode } = await dispatch(
+      submitNewCredentials({
+        userId,
+        password: request.newPassword,
+        send: () => AuthAPI.resetPassword(request, config),
+        isAccepted: ({ status }) => status === 'SUCCESS',
+      }),
     );
     const success = outcome === 'accepted';
     if (success) endRecovery();
