@@ -20,6 +20,13 @@ export function asList<List extends readonly unknown[]>(
   return Array.isArray(value) ? value : undefined;
 }
 
+/** Like `asList`, for data that always exist: an empty list means that the service has failed. */
+export function asFilledList<List extends readonly unknown[]>(
+  value: List | null | undefined,
+): List | undefined {
+  return asList(value)?.length ? (value ?? undefined) : undefined;
+}
+
 /** Returns a body with a valid list in `data`, otherwise `undefined`. */
 export function withList<Body extends { data?: readonly unknown[] | null }>(
   body: Body,

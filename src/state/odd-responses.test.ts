@@ -141,7 +141,9 @@ const initialState: TestState = {
 
 /** Fields that may change: loading states, the search text, and the input of cart pricing. */
 const mayChange = (field: string, value: unknown) =>
-  /Loaded$|Failed$|jiraApiCalled$|searchText$|productCart.extraData$|loads.statuses$/.test(field) ||
+  /Loaded$|Failed$|Checked$|jiraApiCalled$|searchText$|productCart.extraData$|loads.statuses$/.test(
+    field,
+  ) ||
   (/loading/i.test(field) && value === false);
 
 const readFields = (state: object) =>

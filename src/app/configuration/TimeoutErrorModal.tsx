@@ -31,22 +31,25 @@ const allLoads = 4;
 export function useTimeoutErrorModal() {
   const store = useAppStore();
   const { Config_Mobile_Maintenance: isMaintenance } = useFeatureFlagHook();
+  const isConfigurationChecked = useAppSelector(({ global }) => global.isConfigurationChecked);
   const { internetStatus } = useInternetStatus();
   const timeouts = useAppSelector(countTimeouts);
-  const [showTimeoutErrorPopUp, setShown] = useState(false);
+  const [cause, setCause] = useState<'failure' | 'maintenance'>();
+  const showTimeoutErrorPopUp = cause !== undefined;
   const [isClosed, setClosed] = useState(false);
 
   useEffect(
     () =>
       afterInteractions(() => {
-        if (internetStatus && (timeouts > 0 || isMaintenance)) setShown(true);
+        if (internetStatus && timeouts > 0) setCause('failure');
+        else if (internetStatus && isMaintenance && isConfigurationChecked) setCause('maintenance');
         // The next failure is then counted anew. Only after the message is visible: without these
         // flags the splash screen would continue.
         if (showTimeoutErrorPopUp && timeouts === allLoads) {
           store.dispatch(resetTranslationAndContentTimeoutAction());
         }
       }),
-    [store, timeouts, internetStatus, isMaintenance, showTimeoutErrorPopUp],
+    [store, timeouts, internetStatus, isMaintenance, isConfigurationChecked, showTimeoutErrorPopUp],
   );
 
   const handleCloseApp = () => {
@@ -63,6 +66,12 @@ export function useTimeoutErrorModal() {
     store.dispatch(resetTranslationAndContentTimeoutAction());
     void appState.restart();
   };
+
+  const isMaintenanceOver = cause === 'maintenance' && !isMaintenance;
+  const continueAfterMaintenance = useEffectEvent(tryAgain);
+  useEffect(() => {
+    if (isMaintenanceOver) continueAfterMaintenance();
+  }, [isMaintenanceOver]);
 
   // Android only moves the app to the background. When the user returns, it must start again.
   useEffect(() => {

@@ -100,6 +100,20 @@ const startMaintenance = featureFlagLoadingSuccess({
   featureFlags: createList({ Config_Mobile_Maintenance: 'true' }),
 });
 
+test('a maintenance only stops the start once it is confirmed, and the app continues after it', async () => {
+  const { featureFlags } = startMaintenance.payload;
+  const { dispatch, result } = renderHookInApp(useTimeoutErrorModal, { global: { featureFlags } });
+  await pass(1_000);
+  expect(result.current.showTimeoutErrorPopUp).toBe(false);
+  act(() => void dispatch(startMaintenance));
+  await pass(1_000);
+  expect(result.current.showTimeoutErrorPopUp).toBe(true);
+  expect(appState.restart).not.toHaveBeenCalled();
+  act(() => void dispatch(featureFlagLoadingSuccess({ featureFlags: createList({ a: '1' }) })));
+  await pass(0);
+  expect(appState.restart).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   ['one load without a response', [translationFailure(undefined)], true, true],
   ['no load with a response', failAll, true, false],

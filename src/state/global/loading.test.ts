@@ -62,10 +62,16 @@ test('a response without a list leaves the configuration unchanged', async () =>
   const get = jest.spyOn(FeatureFlagAPI, 'getFeatureFlag');
   const featureFlags = [{ uid: 'a', enable: 'true' }];
   get.mockResolvedValueOnce(ok({ featureFlags }));
-  get.mockResolvedValue(ok({}));
   await run(loading.getFeatureFlagAction, {});
-  expect(await run(loading.getFeatureFlagAction, {})).toBeNull();
-  expect(getState().global.featureFlags).toEqual(featureFlags);
+  // Without any entry the app couldn't start.
+  for (const body of [{}, { featureFlags: [] }, { featureFlags: [{ uid: null }] }]) {
+    get.mockResolvedValue(ok(body as never));
+    expect(await run(loading.getFeatureFlagAction, {})).toBeNull();
+    expect(getState().global.featureFlags).toEqual(featureFlags);
+  }
+  const firstStart = createTestStore(withoutTexts);
+  await firstStart.run(loading.getFeatureFlagAction, {});
+  expect(firstStart.getState().global.isFeatureFlagsTimedOut).toBe(true);
 });
 
 describe('content without a store', () => {

@@ -2,7 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, FeatureFlagAPI, TranslationAPI } from '#/api/endpoints/content';
 import { GrowthBookFeaturesAPI } from '#/api/endpoints/growth-book';
-import { asFilled, asList, requestSafely, trySend } from '#/api/request-safely';
+import { asFilled, asFilledList, asList, requestSafely, trySend } from '#/api/request-safely';
 import { getLocalItem } from '#/api/storage';
 import { AppLaunchAPITimeoutTime } from '#/constants';
 import type { Version } from '#/types/common';
@@ -87,7 +87,7 @@ export const getAllContentAction =
     const launchConfig = { ...config, TOKEN: null, timeout: AppLaunchAPITimeoutTime };
     const result = await requestSafely(
       () => ContentAPI.getAllContent(launchConfig),
-      ({ data }) => asList(data),
+      ({ data }) => asFilledList(data),
     );
     if ('value' in result) {
       dispatch(contentSuccess({ payload: result.value, request }));
@@ -149,7 +149,7 @@ export const getFeatureFlagAction =
     const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime / 2 };
     const result = await requestSafely(
       () => FeatureFlagAPI.getFeatureFlag(launchConfig),
-      (response) => asList(response.featureFlags)?.filter(isEntry),
+      (response) => asFilledList(asList(response.featureFlags)?.filter(isEntry)),
     );
     if ('failure' in result) {
       dispatch(result.failure.isExpected ? featureFlagLoadingFailed() : featureFlagApiDown(true));

@@ -24,6 +24,7 @@ const transientFlags = {
   isContentTimedOut: false,
   isFeatureFlagsTimedOut: false,
   isFeatureFlagApiDown: false,
+  isConfigurationChecked: false,
   isGrowthBookFeatureFlagsTimedOut: false,
 };
 
@@ -121,6 +122,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
     })
 
     .addCase(actions.featureFlagLoadingSuccess, (state, { payload }) => {
+      state.isConfigurationChecked = true;
       if (!isDeepEqual(current(state).featureFlags, payload.featureFlags)) {
         state.featureFlags = payload.featureFlags;
         // An error message about the start stays: its button restarts the app with the new flags.
@@ -130,9 +132,11 @@ export const globalReducer = createReducer(initialState, (builder) => {
       state.isFeatureFlagApiDown = false;
     })
     .addCase(actions.featureFlagLoadingFailed, (state) => {
+      state.isConfigurationChecked = true;
       state.isFeatureFlagsTimedOut ||= state.featureFlags.length === 0;
     })
     .addCase(actions.featureFlagApiDown, (state, { payload }) => {
+      state.isConfigurationChecked = true;
       state.isFeatureFlagApiDown = payload;
       state.isFeatureFlagsTimedOut ||= state.featureFlags.length === 0;
     })

@@ -42,6 +42,8 @@ export interface GlobalState {
   isFeatureFlagsTimedOut: boolean;
   /** Not read yet. */
   isFeatureFlagApiDown: boolean;
+  /** False until this start has loaded `featureFlags`, or has failed to: the saved ones may be old. */
+  isConfigurationChecked: boolean;
   /** The definitions of the remote flags. */
   growthBookFeatureFlags: Record<string, unknown>;
   growthBookVersion?: Version;
