@@ -140,7 +140,8 @@ const buildSettings = [
 module.exports = {
   name: 'Trevalo',
   slug: 'trevalo',
-  scheme: 'trevalo',
+  // The first one is for links into the app, the other one for the redirect after a sign-in.
+  scheme: [...new Set(['trevalo', process.env.OKTA_REDIRECT_URI || 'trevalo'])],
   version,
   orientation: 'portrait',
   userInterfaceStyle: 'light',

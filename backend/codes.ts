@@ -78,6 +78,10 @@ export function requestCode(
   return undefined;
 }
 
+/** Returns true if the last code of this user went to this phone number or e-mail address. */
+export const isLastTarget = (context: BackendContext, userName: string, target: string) =>
+  getSent(context, getPlainName(userName)).target === getPlainName(target);
+
 /** Checks a code. Returns an error code, or undefined if it is correct. */
 export function findCodeProblem(
   context: BackendContext,

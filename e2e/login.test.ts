@@ -58,9 +58,9 @@ test.describe('in the demo country', () => {
     await app.demo('fail', { path: '/authn', status: 200, body, times: 1 });
     const page = await openLogin(app);
     await signIn(page, '0212223334');
-    await page.getByText('Choose another password.').waitFor();
+    await page.getByText('Your password has expired').waitFor();
     await checkAccessibility(page);
-    await page.getByRole('button', { name: 'Forgot your password?' }).last().click();
+    await page.getByRole('button', { name: 'Choose a new password' }).click();
     await field(page, 'txt_mobile_verification').waitFor();
   });
 
@@ -267,6 +267,11 @@ test('a code that can’t be sent to the phone is sent by e-mail', async () => {
   await field(page, 'txt_mobile_verification').fill('0212223334');
   await page.getByTestId('vw_send_code_btn').click();
   await page.getByRole('button', { name: 'get it by email' }).click();
+  await field(page, 'txt_email_verification').fill('stranger@elsewhere.example');
+  await page.getByTestId('vw_send_code_btn').click();
+  const refusal = 'Use the email address of your account.';
+  await page.getByRole('dialog').getByText(refusal).waitFor();
+  await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();
   await field(page, 'txt_email_verification').fill('tane@cornerstop.example');
   await page.getByTestId('vw_send_code_btn').click();
   await typeCode(page);

@@ -45,6 +45,7 @@ test.describe('a user who is signed out', () => {
     const press = page.getByTestId('btn_ConfirmStore').click();
     press.catch(() => {});
     await loginScreen(page).waitFor();
+    await page.getByText('Your session has ended.').waitFor();
     await page.reload();
     await page.getByTestId('btn_login_text').waitFor();
     await expectNoTraces(page, traces);

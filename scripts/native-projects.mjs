@@ -26,6 +26,7 @@ const sources = [
 const allSettings = {
   ENVIRONMENT: 'production',
   API_SITE_ID: '7',
+  OKTA_REDIRECT_URI: 'com.example.id',
   AIRSHIP_APP_KEY: 'push',
   AIRSHIP_SECRET_KEY: 'secret',
   GOOGLE_SERVICES_FILE: './google-services.json',
@@ -96,6 +97,9 @@ function checkWithServices({
   entitlements,
   languages,
 }) {
+  // For links into the app, and for the redirect after a sign-in.
+  assert.match(manifest, /android:scheme="trevalo"/);
+  assert.match(manifest, /android:scheme="com\.example\.id"/);
   assert.match(manifest, /POST_NOTIFICATIONS/);
   assert.match(manifest, /ALLOW_HEADLESS_JS_TASK_BEFORE_MODULE" android:value="false"/);
   assert.ok(hasNotificationIcon);

@@ -154,7 +154,7 @@ export const profileRoutes: RouteModule = (app, context) => {
       if (findUser(context.state.users, text(newUserId))) {
         return rejectForm(c, responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175, 'Taken already');
       }
-      return sendCode(c, context, getNames(user)[0]);
+      return sendCode(c, context, getNames(user)[0], text(newUserId));
     },
     'auth/newEmailOTP'(c, { email }) {
       const user = requireUser(c, context);
@@ -162,7 +162,7 @@ export const profileRoutes: RouteModule = (app, context) => {
       if (owner && owner !== user) {
         return rejectForm(c, responseStatus.USER_ALREADY_REGISTERED_124, 'Taken already');
       }
-      return sendCode(c, context, getNames(user)[0]);
+      return sendCode(c, context, getNames(user)[0], text(email));
     },
     // A new number requires a new password. Users who aren't signed in do this at the login, for a
     // number that the account already has. In both cases a code was verified just before.

@@ -86,6 +86,24 @@ test('a code expires, and too many requests for codes lock the user', async () =
   expect(await verify(demoCode)).toEqual({ success: true });
 });
 
+test('a code only goes to the phone numbers and e-mail addresses of its account', async () => {
+  const token = await backend.signIn();
+  const send = async (path: string, body: object, bearer?: string) =>
+    (await backend.post(`/api/v1/auth/${path}`, { userId: username, ...body }, bearer)).body;
+  const stranger = { otpId: 'stranger@elsewhere.example' };
+  expect(await send('resendOtp', stranger)).toMatchObject({ errorCode: '122' });
+  expect(await send('resendOtp', stranger, token)).toMatchObject({ errorCode: '122' });
+  const alternative = { alternativePhone: '0219998888' };
+  expect(await send('generateCode', alternative)).toMatchObject({ errorCode: '119' });
+  expect(await send('generateCode', alternative, token)).toMatchObject({ success: true });
+  expect(await send('resendOtp', { otpId: 'mia@harbourdairy.example' })).toMatchObject({
+    success: true,
+  });
+  // The signed-in user changes to this address.
+  await send('newEmailOTP', { email: stranger.otpId }, token);
+  expect(await send('resendOtp', stranger, token)).toMatchObject({ success: true });
+});
+
 test('the error for an unknown user differs from that for a wrong password', async () => {
   const check = (userId: string) => backend.get(`/api/v1/auth/verifyUserId?userId=${userId}`);
   expect((await check(username)).body).toMatchObject({ status: 'ACTIVE' });

@@ -1,7 +1,7 @@
 import { responseStatus } from '../../src/constants';
 import { findUser } from '../accounts';
-import { httpError } from '../authorisation';
-import { findCodeProblem } from '../codes';
+import { httpError, requireUser } from '../authorisation';
+import { findCodeProblem, isLastTarget } from '../codes';
 import type { RouteModule } from '../context';
 import { findPasswordProblem, setPassword } from '../passwords';
 import { checkPassword, createToken, openSession } from '../sessions';
@@ -36,13 +36,29 @@ export const signInRoutes: RouteModule = (app, context) => {
         : c.json({ errorCode: responseStatus.ERROR_WITH_MIGRATION_STATUS_125 });
     },
 
-    'auth/generateCode': (c, { userId, alternativePhone }) =>
-      sendCode(c, context, userId, text(alternativePhone) || undefined),
+    'auth/generateCode'(c, { userId, alternativePhone }) {
+      const target = text(alternativePhone) || undefined;
+      const user = findUser(context.state.users, text(userId));
+      if (user && target && requireUser(c, context) !== user) {
+        return rejectForm(c, responseStatus.ERP_CUSTOMER_PROFILE_NOT_EXIST_PHONE_114);
+      }
+      return sendCode(c, context, userId, target);
+    },
     'auth/resendOtp'(c, { userId, otpId }) {
       const target = text(otpId) || undefined;
+      const user = findUser(context.state.users, text(userId));
       const owner = findUser(context.state.users, target ?? '');
-      if (owner && owner !== findUser(context.state.users, text(userId))) {
+      if (owner && owner !== user) {
         return rejectForm(c, responseStatus.PHONE_NO_ALREADY_REGISTERED_104, 'Taken already');
+      }
+      // Whoever gets a code can choose the password. A new number or address is only known here
+      // after the signed-in user has asked to change to it.
+      if (user && target && !owner && !isLastTarget(context, text(userId), target)) {
+        return rejectForm(
+          c,
+          responseStatus.ERP_CUSTOMER_PROFILE_NOT_EXIST_EMAIL_122,
+          'Not a contact of this account',
+        );
       }
       return sendCode(c, context, userId, target);
     },

@@ -89,7 +89,12 @@ export const signIn: Record<string, string> = {
   'Authentication.resend_notification_text': 'أرسلنا إليك رمزًا جديدًا',
   'Authentication.or_label': 'أو',
   'Authentication.by_email_label': 'استلمه بالبريد الإلكتروني',
+  'Authentication.account_email_only':
+    'تعذّر إرسال الرمز. استخدم البريد الإلكتروني المسجّل في حسابك.',
 
+  'Authentication.password_expired_title': 'انتهت صلاحية كلمة المرور',
+  'Authentication.password_expired_description': 'اختر كلمة مرور جديدة لتسجيل الدخول.',
+  'Authentication.earlier_password_saved': 'تم حفظ كلمة المرور التي اخترتها أولًا. يرجى إدخالها.',
   'Authentication.new_password_label': 'كلمة المرور الجديدة',
   'Authentication.reset_enter_password': 'اختر كلمة مرور',
   'Authentication.enter_new_password': 'اختر كلمة مرور جديدة',
@@ -126,6 +131,8 @@ export const signIn: Record<string, string> = {
   'Authentication.Updated_terms_and_condition_title': 'حدّثنا الشروط والأحكام',
   'Authentication.Updated_terms_and_condition_message':
     'يرجى قراءتها وقبولها لمتابعة استخدام التطبيق.',
+  'Authentication.new_documents_title': 'قبل المتابعة',
+  'Authentication.new_documents_message': 'يُرجى قراءة ما يلي والموافقة عليه.',
   'Authentication.privacy_policy_updated_title': 'حدّثنا سياسة الخصوصية',
   'Authentication.privacy_policy_updated_message': 'يرجى قراءة كيفية اهتمامنا ببياناتك.',
   'Authentication.Updated_data_privacy_policy_title': 'حدّثنا سياسة الخصوصية',

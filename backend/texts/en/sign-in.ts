@@ -91,7 +91,13 @@ export const signIn: Record<string, string> = {
   'Authentication.resend_notification_text': 'We’ve sent you a new code',
   'Authentication.or_label': 'or',
   'Authentication.by_email_label': 'get it by email',
+  'Authentication.account_email_only':
+    'We couldn’t email you the code. Use the email address of your account.',
 
+  'Authentication.password_expired_title': 'Your password has expired',
+  'Authentication.password_expired_description': 'Choose a new one to log in.',
+  'Authentication.earlier_password_saved':
+    'The password you chose first has been saved. Please enter that one.',
   'Authentication.new_password_label': 'New password',
   'Authentication.reset_enter_password': 'Choose a password',
   'Authentication.enter_new_password': 'Choose a new password',
@@ -130,6 +136,8 @@ export const signIn: Record<string, string> = {
   'Authentication.Updated_terms_and_condition_title': 'We’ve updated our terms and conditions',
   'Authentication.Updated_terms_and_condition_message':
     'Please read and accept them to keep using the app.',
+  'Authentication.new_documents_title': 'Before you continue',
+  'Authentication.new_documents_message': 'Please read this and accept it.',
   'Authentication.privacy_policy_updated_title': 'We’ve updated our privacy policy',
   'Authentication.privacy_policy_updated_message': 'Please read how we look after your data.',
   'Authentication.Updated_data_privacy_policy_title': 'We’ve updated our privacy policy',

@@ -95,7 +95,13 @@ export const signIn: Record<string, string> = {
   'Authentication.resend_notification_text': 'Te hemos enviado un código nuevo',
   'Authentication.or_label': 'o',
   'Authentication.by_email_label': 'recíbelo por correo',
+  'Authentication.account_email_only':
+    'No pudimos enviarte el código. Usa el correo electrónico de tu cuenta.',
 
+  'Authentication.password_expired_title': 'Tu contraseña ha caducado',
+  'Authentication.password_expired_description': 'Elige una nueva para iniciar sesión.',
+  'Authentication.earlier_password_saved':
+    'La contraseña que elegiste primero ya está guardada. Escribe esa.',
   'Authentication.new_password_label': 'Contraseña nueva',
   'Authentication.reset_enter_password': 'Elige una contraseña',
   'Authentication.enter_new_password': 'Elige una contraseña nueva',
@@ -136,6 +142,8 @@ export const signIn: Record<string, string> = {
     'Hemos actualizado nuestros términos y condiciones',
   'Authentication.Updated_terms_and_condition_message':
     'Léelos y acéptalos para seguir usando la aplicación.',
+  'Authentication.new_documents_title': 'Antes de continuar',
+  'Authentication.new_documents_message': 'Lee esto y acéptalo, por favor.',
   'Authentication.privacy_policy_updated_title': 'Hemos actualizado nuestra política de privacidad',
   'Authentication.privacy_policy_updated_message': 'Lee cómo cuidamos tus datos.',
   'Authentication.Updated_data_privacy_policy_title':

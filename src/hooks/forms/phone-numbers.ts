@@ -12,6 +12,8 @@ interface Prefix {
    * 2345 6789" is +54 9 11 2345 6789.
    */
   mobileCode?: RegExp;
+  /** Users type numbers with or without a zero before them, and accounts of either form exist. */
+  isZeroOptional?: true;
 }
 
 // A mobile number never starts with 0 after the country code, in Mexico never with 1, in Argentina
@@ -20,27 +22,32 @@ interface Prefix {
 const mexico: Prefix = { code: '(?:521?|01|04[45])(?=[2-9])', digits: 10 };
 
 const prefixes: Record<CountryName, Prefix> = {
-  Argentina: { code: '549?(?=[1-8])', digits: 10, mobileCode: /^(0?(?:11|[23]\d{2,3}))15/ },
+  Argentina: {
+    code: '549?(?=[1-8])',
+    digits: 10,
+    mobileCode: /^(0?(?:11|[23]\d{2,3}))15/,
+    isZeroOptional: true,
+  },
   // Callers within Brazil dial 0 before an area code, in Colombia 03 before a mobile number.
   Brazil: { code: '(?:55|0)', digits: 11 },
   Chile: { code: '56', digits: 9 },
   Colombia: { code: '(?:57|03)', digits: 10 },
   DominicanRepublic: { code: '1', digits: 10 },
-  Ecuador: { code: '593', digits: 9, trunk: '0' },
-  Egypt: { code: '20', digits: 10, trunk: '0' },
+  Ecuador: { code: '593', digits: 9, trunk: '0', isZeroOptional: true },
+  Egypt: { code: '20', digits: 10, trunk: '0', isZeroOptional: true },
   Mexico: mexico,
   MexicoWholesaler: mexico,
-  NewZealand: { code: '64', digits: 8, trunk: '0' },
+  NewZealand: { code: '64', digits: 8, trunk: '0', isZeroOptional: true },
   Peru: { code: '51', digits: 9 },
   Poland: { code: '48', digits: 9 },
   Portugal: { code: '351', digits: 9 },
   Romania: { code: '40', digits: 9, trunk: '0' },
   // Callers within Russia dial 8 first.
   Russia: { code: '[78]', digits: 10 },
-  SaudiArabia: { code: '966', digits: 9, trunk: '0' },
+  SaudiArabia: { code: '966', digits: 9, trunk: '0', isZeroOptional: true },
   Spain: { code: '34', digits: 9 },
   Thailand: { code: '66', digits: 9, trunk: '0' },
-  Turkey: { code: '90', digits: 10, trunk: '0' },
+  Turkey: { code: '90', digits: 10, trunk: '0', isZeroOptional: true },
 };
 
 const getPrefix = (siteId: SiteId): Prefix => prefixes[getCountryName(siteId) ?? 'NewZealand'];
@@ -60,6 +67,12 @@ export function toNationalNumber(text: string, siteId: SiteId): string {
     .replace(new RegExp(`^${code}0?(?=[1-9]\\d{${digits - 1}})`), trunk);
   const isMobile = mobileCode && number.replace(/^0/, '').length === digits + 2;
   return isMobile ? number.replace(mobileCode, '$1') : number;
+}
+
+/** Returns the other form in which the account of this phone number may exist, if there is one. */
+export function getOtherForm(number: string, siteId: SiteId): string | undefined {
+  if (!number || !getPrefix(siteId).isZeroOptional) return undefined;
+  return number.startsWith('0') ? number.slice(1) : `0${number}`;
 }
 
 /** Returns true if a number that is being typed may still turn out to start with a prefix. */

@@ -1,8 +1,10 @@
 import { useState } from 'react';
+import { environment } from '#/api/environment';
 import { InstrumentationKeys, LoginType, OtpTypes, responseStatus, UserIdType } from '#/constants';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { getOtherForm } from '#/hooks/forms/phone-numbers';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -72,10 +74,15 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
   };
 
   const onValidateMobileSubmit = async ({ phone }: { phone: string }): Promise<FormEnd> => {
-    const username = phone + Config_MobileSuffix;
+    let username = phone + Config_MobileSuffix;
     setUserData(InstrumentationKeys.UserId, phone);
     setUserVarsFS({ userId: phone });
-    const response = await requestCode(UserIdType.Phone, username);
+    let response = await requestCode(UserIdType.Phone, username);
+    const otherForm = getOtherForm(phone, environment.API_SITE_ID);
+    if (response === false && otherForm) {
+      username = otherForm + Config_MobileSuffix;
+      response = await requestCode(UserIdType.Phone, username);
+    }
     if (response === true) {
       remember(username);
       RedirectToView(stepViews.verifyRecoveryCode);
@@ -105,12 +112,12 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
     return explain(response, translateTo('error.error_title_122'));
   };
 
-  const onEmailSendOTP = async (user: string, email: string) => {
+  const onEmailSendOTP = async (user: string, email: string): Promise<FormEnd> => {
     const response = await sendByEmail(user, email);
     setUserEmail(email);
     if (response === true) setCodePopupOpen(true);
     else if (response === responseStatus.LOCKED_OTP_VERIFICATION) setLockedUser(user);
-    else setFailure(tryLater);
+    else return explain(response, Translate.Authentication_account_email_only);
     return undefined;
   };
 

@@ -92,19 +92,26 @@ async function isAccepted(api: SessionApi): Promise<boolean> {
   return !isTokenRejected && (!account?.customers?.id || isPermitted(account));
 }
 
+/** Signs out a user whose session has ended, and says so. */
+async function handleEndedSession(api: SessionApi): Promise<void> {
+  const { isMexico } = getCountryFlags(environment.API_SITE_ID);
+  if (!isMexico) api.dispatch(showOverlayAction(errorKeys.error_description_401));
+  await logoutUserForcefully(api);
+}
+
 /** Signs the remembered user in again without changing the screen. */
 async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<void> {
   const { userDetail } = api.getState().user;
   const userId = getUserId(credentials, api.getState());
   const known = await requireSameSession(api.dispatchApi(verifyUserProfileId, { userId }));
   if (known && known.data.status === responseStatus.USER_INACTIVE) {
-    await logoutUserForcefully(api);
+    await handleEndedSession(api);
     return;
   }
   try {
     await signIn(credentials, api.getState());
   } catch (error) {
-    if (isUserRejected(error)) await logoutUserForcefully(api);
+    if (isUserRejected(error)) await handleEndedSession(api);
     return;
   }
   await requireSameSession(
@@ -112,7 +119,7 @@ async function oktaLogin(api: SessionApi, credentials: Credentials): Promise<voi
   );
   // Prevents the user from continuing, and ordering, in another account.
   const isSameUser = api.getState().user.userDetail?.customers?.id === userDetail?.customers?.id;
-  if (!isSameUser) await logoutUserForcefully(api);
+  if (!isSameUser) await handleEndedSession(api);
   else await applyLoadedAccount(api);
 }
 
@@ -126,17 +133,6 @@ function isAccountRequest({ request }: FailedResponse): boolean {
   return path.includes(IgnoreAPIAt401ForRememberMe.Account);
 }
 
-async function handleAccountSpecificUnauthorized(
-  api: SessionApi,
-  response: FailedResponse,
-): Promise<void> {
-  const { isMexico } = getCountryFlags(environment.API_SITE_ID);
-  if (isAccountRequest(response) && !isMexico) {
-    api.dispatch(showOverlayAction(errorKeys.error_description_401));
-  }
-  await logoutUserForcefully(api);
-}
-
 async function handleGenericUnauthorized(api: SessionApi, response: FailedResponse): Promise<void> {
   const renewal = response.isTokenNew ? 'renewed' : await requireSameSession(fetchRefreshedToken());
   if (renewal === 'unknown' || renewal === 'resting') return;
@@ -144,7 +140,7 @@ async function handleGenericUnauthorized(api: SessionApi, response: FailedRespon
   const canSignInAgain = renewal === 'over' && !isAccountRequest(response);
   const credentials = canSignInAgain ? await requireSameSession(checkRememberMe()) : undefined;
   if (!credentials) {
-    await handleAccountSpecificUnauthorized(api, response);
+    await handleEndedSession(api);
     return;
   }
   await api.dispatch(withLoader(() => oktaLogin(api, credentials)));

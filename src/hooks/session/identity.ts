@@ -5,6 +5,7 @@ import { identityClient } from '#/platform/identity';
 import { IdentityError } from '#/platform/identity/error';
 import type { IdentityClient } from '#/platform/identity/types';
 import { createSessionCheck } from '#/state/user/session';
+import { wait } from '#/utils/deferred';
 import { startStopwatch } from '#/utils/stopwatch';
 
 /** Storage key of the token that is sent with every request. */
@@ -12,6 +13,9 @@ export const accessToken = 'accessToken';
 
 /** Milliseconds after a refresh in which another one brings nothing new. */
 const minRefreshIntervalMs = 5_000;
+
+/** Milliseconds for which the start waits for new tokens. */
+const startWaitMs = 3_000;
 
 /**
  * The result of refreshing the tokens. "resting": the last refresh was only seconds ago. "over": the
@@ -48,12 +52,7 @@ export async function getIdentity(): Promise<IdentityClient> {
  * Error codes with which the identity provider rejects a user. Any other code is a problem of the
  * app or of the provider, and temporary.
  */
-const refusals: readonly (string | undefined)[] = [
-  'E0000004',
-  'invalid_grant',
-  'access_denied',
-  'login_required',
-];
+const refusals: readonly (string | undefined)[] = ['E0000004', 'invalid_grant', 'login_required'];
 
 /** Returns true if the user has closed the provider's page, which needs no error message. */
 export function isClosedByUser(error: unknown): boolean {
@@ -110,6 +109,17 @@ export function prepareTokenRefresh(usedToken: string): () => Promise<string | u
     if (!findOther() && isSameSession()) await fetchRefreshedToken();
     return findOther();
   };
+}
+
+/**
+ * Refreshes expired tokens at the start. A provider that doesn't answer must not hold it up, since
+ * the account is on the device: the refresh then goes on in the background.
+ */
+export async function renewAtStart(): Promise<RefreshResult> {
+  const renew = async () =>
+    (await isAuthenticated()).authenticated ? 'resting' : fetchRefreshedToken();
+  const timeout = wait(startWaitMs).then((): RefreshResult => 'unknown');
+  return Promise.race([runningRefresh ?? renew(), timeout]);
 }
 
 /** Waits for a running refresh, since the current tokens are being replaced. */

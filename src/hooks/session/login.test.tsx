@@ -4,6 +4,8 @@ import { getLocalItem } from '#/api/storage';
 import { LoginType, ToastType } from '#/constants';
 import { sessionViews } from '#/hooks/navigation/routes';
 import { toastHost, useShownToast } from '#/hooks/ui/toast-host';
+import { identityClient } from '#/platform/identity';
+import { IdentityError } from '#/platform/identity/error';
 import { getRemembered, rememberCredentials } from '#/state/user/remembered';
 import { reports } from '#/testing/outside-services';
 import { renderHookInApp } from '#/testing/render';
@@ -91,6 +93,12 @@ test.each([
   expect(savedData).not.toContain(getLocalItem('accessToken'));
 });
 
+test('a phone number is recognised with and without its first zero', async () => {
+  await signIn({ mobile: '212223334', remember: true });
+  expect(session.opened).toEqual([sessionViews.MainTab]);
+  expect(await getRemembered()).toMatchObject({ mobile: '0212223334' });
+});
+
 test('a user who signs in without "remember me" replaces the remembered one', async () => {
   await rememberCredentials({ mobile: '0211234567', email: '', password: 'of somebody else' });
   await signIn({ mobile: '0212223334' });
@@ -109,6 +117,19 @@ test('an error of the identity provider isn’t reported as a wrong password', a
   expect(screen.showCodeFailureModal).toHaveBeenCalled();
   expect(screen.handleUserVerification).not.toHaveBeenCalled();
   await expectNobody();
+});
+
+test('a user whom the provider doesn’t let into the app isn’t told of a wrong password', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const errorSummary = 'User is not assigned to the client application.';
+  jest
+    .spyOn(identityClient, 'signIn')
+    .mockRejectedValueOnce(new IdentityError({ code: 'access_denied', errorSummary }));
+  await signIn({ mobile: '0212223334' });
+  expect(screen.showCodeFailureModal).toHaveBeenCalled();
+  expect(screen.handleUserVerification).not.toHaveBeenCalled();
+  expect(warn).toHaveBeenCalledWith(expect.stringContaining('access_denied'), errorSummary);
+  warn.mockRestore();
 });
 
 test('a user who needs a new password is told so', async () => {

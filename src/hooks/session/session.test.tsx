@@ -120,6 +120,7 @@ describe('a 401 while the user works', () => {
     ['is out of order', { path: '/token', status: 503, body: { error: 'server_error' } }],
     ['is too busy', { path: '/token', status: 429, body: { error: 'too_many_requests' } }],
     ['does not know the app', { path: '/token', status: 401, body: { error: 'invalid_client' } }],
+    ['has a new policy', { path: '/token', status: 400, body: { error: 'access_denied' } }],
   ])('a provider that %s doesn’t sign the user out', async (_, fault) => {
     await enter();
     await session.fail(fault);
@@ -147,6 +148,9 @@ describe('a 401 while the user works', () => {
     await endAtProvider();
     await callServer();
     await expectOutside();
+    await waitFor(() =>
+      expect(session.getState().overlay.errorMsg).toBe('error.error_description_401'),
+    );
   });
 
   test.each([
@@ -302,7 +306,8 @@ describe('the start from the splash screen', () => {
   });
 
   test.each([
-    ['a provider that does not answer', { path: '/token', drop: true }, sessionViews.MainTab],
+    ['a provider that has failed', { path: '/token', drop: true }, sessionViews.MainTab],
+    ['a provider that does not answer', { path: '/token', hold: true }, sessionViews.MainTab],
     ['a session that is over', undefined, sessionViews.login],
   ])('an expired token and %s', async (_, fault, route) => {
     await enter();
@@ -311,6 +316,7 @@ describe('the start from the splash screen', () => {
     else await endAtProvider();
     await start();
     expect(session.opened).toEqual([route]);
+    await session.tell('release');
   });
 
   test.each([

@@ -14,7 +14,7 @@ import { loginUserSuccess } from '#/state/user/actions';
 import { createSessionCheck, logoutAction } from '#/state/user/session';
 import { loadAccount } from './account';
 import { applyLoadedAccount, handleRejectedRequests, signOutUnlessPermitted } from './guard';
-import { accessToken, fetchRefreshedToken, isAuthenticated } from './identity';
+import { accessToken, fetchRefreshedToken, renewAtStart } from './identity';
 import { checkRedirection, type Origin, shouldRedirectToStoreSelection } from './routing';
 import { type SessionApi, useSessionApi } from './session-api';
 import { clearUserData, handleLogOut, leaveClosedAccount, logoutUserForcefully } from './sign-out';
@@ -50,14 +50,16 @@ async function checkAuthentication(api: SessionApi, route: string): Promise<void
     navigationService.current?.ResetToInitial(sessionViews.welcome);
     return;
   }
-  const { authenticated } = await isAuthenticated();
-  if (!authenticated && (await fetchRefreshedToken()) === 'over') {
+  const renewal = await renewAtStart();
+  if (renewal === 'over') {
     await logoutUserForcefully(api);
     return;
   }
   startCustomTimer(customData.Home_API_New);
   const isStart = route === sessionViews.splash;
-  const account = !isStart || (await loadAccount(api, silentLoad));
+  // Without a new token the request would only wait for the provider again.
+  const canLoad = renewal !== 'unknown' || !api.getState().user.userDetail;
+  const account = !isStart || !canLoad || (await loadAccount(api, silentLoad));
   // Another request may have been rejected meanwhile, and the user signed out.
   if (!isSameSession()) return;
   if (!account && (await isAccountMissing(api))) {

@@ -136,16 +136,21 @@ export function useLoginHook({
     else if (status === responseStatus.OKTA_PASSWORD_EXPIRED) showPasswordExpiredModal();
     else if (isUserRejected(error))
       handleUserVerification({ email: user.email, phone: user.mobile });
-    // The password wasn't checked, so it must not be called wrong.
-    else showCodeFailureModal();
+    else {
+      // Either the password wasn't checked, or it is right: it must not be called wrong.
+      showCodeFailureModal();
+      // With a code, the provider's settings don't let the app or this user in.
+      if (error instanceof IdentityError && error.code) {
+        console.warn(`The identity provider refused the sign-in: ${error.code}.`, reason);
+      }
+    }
   };
 
   const handleCredentialsSignIn = async (values: Credentials, remember: boolean) => {
-    const user = pickIdentifier(values);
-    const contact = user.email || user.mobile;
-    reportSignIn({ UserId: contact });
+    let user = pickIdentifier(values);
+    reportSignIn({ UserId: user.email || user.mobile });
     try {
-      await signIn({ ...user, password: values.password }, api.getState());
+      user = await signIn({ ...user, password: values.password }, api.getState());
     } catch (error) {
       await handleRefusal(error, user);
       return;
@@ -154,7 +159,7 @@ export function useLoginHook({
     await clearRememberMeStorage();
     if (!(await handlePostLoginActions(account))) return;
     if (remember) await rememberCredentials({ ...user, password: values.password });
-    void registeredUserOnAirship(contact);
+    void registeredUserOnAirship(user.email || user.mobile);
     reportSignIn({ LoginMessageText: LOGIN_USER_SUCCESS });
   };
 

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native';
 import { secureStorage } from '#/platform/secure-storage';
 import type { EndedTokens, StoredTokens, TokenStore } from './types';
 
@@ -13,8 +14,15 @@ let cachedTokens: StoredTokens | undefined;
 export const tokenStore: TokenStore = {
   async read() {
     if (cachedTokens) return cachedTokens;
-    const text = await secureStorage.get(key);
-    return text ? JSON.parse(text) : undefined;
+    try {
+      const text = await secureStorage.get(key);
+      return text ? JSON.parse(text) : undefined;
+    } catch (error) {
+      // Android can't decrypt them any longer, so the user has to sign in again. An iPhone that
+      // nobody has unlocked since its start refuses only for now.
+      if (Platform.OS === 'android') return undefined;
+      throw error;
+    }
   },
   async write(tokens) {
     cachedTokens = tokens;

@@ -28,8 +28,8 @@ export function LoginAlerts({ auth }: { auth: LoginAuth }) {
       text: translateTo('authentication.customer_blocked'),
     },
     passwordExpired: {
-      title: Translate.Authentication_registration_check_verification_label,
-      text: translateTo('authentication.reset_new_password_text'),
+      title: Translate.Authentication_password_expired_title,
+      text: Translate.Authentication_password_expired_description,
     },
     registrationFailed: {
       title: translateTo('error.error_title_125'),
@@ -61,7 +61,7 @@ export function LoginAlerts({ auth }: { auth: LoginAuth }) {
   const buttons: Partial<Record<LoginAlert, (typeof recovery)[]>> = {
     // A new password unlocks the account too.
     userLocked: [callHelpline, recovery],
-    passwordExpired: [recovery],
+    passwordExpired: [{ ...recovery, title: Translate.Authentication_enter_new_password }],
   };
   const [button, secondButton] = (alert && buttons[alert]) ?? [];
 

@@ -44,7 +44,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
   const { dispatchApi } = useReduxApi();
   const { createTargetCheck } = useCodeChecks();
   const { RedirectToView } = useNavigate();
-  const { translateTo } = useTranslate();
+  const { Translate } = useTranslate();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
   const { createConsentRecords } = useCommon();
   const userId = phoneNumber + Config_MobileSuffix;
@@ -75,7 +75,7 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
         showLockedErrorModal: isLocked,
       });
       if (response === undefined) return 'noResponse';
-      return response ? undefined : { refusal: translateTo('error.error_title_108') };
+      return response ? undefined : { refusal: Translate.Authentication_account_email_only };
     },
     onPhoneVerified: () => update({ isEmailVerification: false, loginStep: stepAfterVerification }),
     onPressEmailVerify: () =>

@@ -3,6 +3,8 @@ import type { Acceptances } from './registration-state';
 
 export interface Ticked extends Acceptances {
   isStoreOwnerConfirmed: boolean;
+  /** True if the page links to the privacy documents without a box: they come with the terms. */
+  isNoticeLinked?: boolean;
 }
 
 type CountryFlags = ReturnType<typeof getCountryFlags>;
@@ -59,8 +61,10 @@ const documents: {
  * Returns the documents that a new user has accepted. The app asks for the others after the
  * sign-in.
  */
-export function getAcceptedDocuments(ticked: Ticked, siteId: SiteId): string[] {
+export function getAcceptedDocuments(boxes: Ticked, siteId: SiteId): string[] {
   const flags = getCountryFlags(siteId);
+  const isNoticeAccepted = boxes.isNoticeLinked && boxes.termsPermission;
+  const ticked = isNoticeAccepted ? { ...boxes, privacyPolicyNoticePermission: true } : boxes;
   const isOnOwnPage = GdprChangesForCountries.includes(Number(siteId));
   return documents
     .filter(({ isKept, isAccepted }) => isKept(flags) && isAccepted(ticked, isOnOwnPage))

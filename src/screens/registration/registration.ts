@@ -43,6 +43,8 @@ export interface StoreAndPhone {
 export interface Registration {
   rules: RegistrationRules;
   states: RegistrationStates;
+  /** False if the page only links to the privacy notice. */
+  hasNoticeToAccept: boolean;
 
   /** Submits a first step without the phone number. */
   onValidateProfileSubmit: (identity: StoreIdentity) => IdentificationResult;

@@ -50,6 +50,22 @@ test('too many codes do not count as an error in the numbers', async () => {
   expect(result.current.states.state.showLockedErrorModal).toBe(true);
 });
 
+test('a phone has one account, whether its number is typed with or without the first zero', async () => {
+  Object.assign(environment, { API_SITE_ID: String(CountrySiteId.Turkey) });
+  const data = { status: 'ACTIVE' };
+  const find = jest
+    .spyOn(AuthAPI, 'verifyUserId')
+    .mockResolvedValue({ status: 200, data, request: { url: '' } });
+  const sendCode = jest.spyOn(AuthAPI, 'validateUserProfile').mockClear();
+  const { result } = renderHookInApp(useRegistration);
+  await act(() => result.current.onValidateUserProfile({ phone: '05325557703' }));
+  expect(find).toHaveBeenCalledWith('5325557703', expect.anything());
+  expect(sendCode).not.toHaveBeenCalled();
+  expect(result.current.states.state.errorObj.errorCode).toBe(
+    responseStatus.PHONE_NO_ALREADY_REGISTERED_104,
+  );
+});
+
 const taken = responseStatus.USER_ALREADY_REGISTERED_103;
 const wrongPassword = new IdentityError({
   code: 'invalid_grant',

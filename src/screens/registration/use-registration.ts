@@ -60,7 +60,11 @@ export function useRegistration(): Registration {
   const { state, update } = states;
   const api = useSessionApi();
   const { GoBack } = useNavigate();
-  const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+  const {
+    Config_MobileSuffix = '',
+    Registration_UserDetail_PrivacyPolicyAndPrivacyNotice: hasNoticeBox,
+  } = useFeatureFlagHook();
+  const hasNoticeToAccept = rules.registrationFlowWithCRNAndCustomerID || hasNoticeBox;
   const { makeTermsAcceptedArray } = useCommonRegistration();
   const showFailure = useFailurePopup(states);
   const identification = useIdentification({ rules, states, showFailure });
@@ -80,6 +84,7 @@ export function useRegistration(): Registration {
   return {
     rules,
     states,
+    hasNoticeToAccept,
     ...identification,
     ...documents,
 
@@ -131,7 +136,7 @@ export function useRegistration(): Registration {
           mobilePhone: phoneNumber,
         },
         user: { email: '', mobile: phoneNumber },
-        termsAccepted: makeTermsAcceptedArray(state),
+        termsAccepted: makeTermsAcceptedArray({ ...state, isNoticeLinked: !hasNoticeToAccept }),
         consent: {
           pushNotification,
           // One box is for both.

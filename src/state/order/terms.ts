@@ -13,7 +13,7 @@ import type { RecordId } from '#/types/common';
 import type { PointsEstimate, SplitRuleRecord } from '#/types/orders';
 import { subtract, toNumber } from '#/utils/decimals';
 import { loadForStore } from '../load-for-store';
-import { showOverlayAction } from '../overlay/actions';
+import { showLoadFailure } from '../overlay/actions';
 import { splitRulesLoadedAction } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import type { RootState } from '../root-state';
@@ -114,10 +114,10 @@ const saveSplitTable =
 
 /** The catalogue waits for the end of this load, successful or not. */
 const handleSplitTableError =
-  ({ message }: LoadFailure): AppThunk =>
+  (failure: LoadFailure): AppThunk =>
   (dispatch, getState) => {
-    dispatch(splitOrderDecisionTableError(message));
-    dispatch(showOverlayAction());
+    dispatch(splitOrderDecisionTableError(failure.message));
+    dispatch(showLoadFailure(failure));
     dispatch(splitRulesLoadedAction({ extraData: getExtraData(getState()) }));
   };
 

@@ -8,7 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 /** Verifies the account's owner with a code by e-mail, if no text message reaches them. */
 export function useEmailVerification(mobile: string) {
   const { createEmailCheck } = useCodeChecks();
-  const { translateTo } = useTranslate();
+  const { Translate } = useTranslate();
   const [email, setEmail] = useState('');
   const [popUp, setPopUp] = useState<'code' | 'locked'>();
   return {
@@ -27,7 +27,7 @@ export function useEmailVerification(mobile: string) {
       setPopUp(isSent ? 'code' : isLocked ? 'locked' : undefined);
       if (isSent || isLocked) return undefined;
       if (response === undefined) return 'noResponse';
-      return { refusal: translateTo('error.error_title_108') };
+      return { refusal: Translate.Authentication_account_email_only };
     },
   };
 }

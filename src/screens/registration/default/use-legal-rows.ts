@@ -30,7 +30,12 @@ export interface LegalRow {
 }
 
 /** Returns the legal documents of the country, with its rules for accepting them. */
-export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registration): LegalRow[] {
+export function useLegalRows({
+  rules,
+  hasNoticeToAccept,
+  OpenHTMLScreen,
+  onPressGDPR,
+}: Registration): LegalRow[] {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const {
@@ -48,7 +53,6 @@ export function useLegalRows({ rules, OpenHTMLScreen, onPressGDPR }: Registratio
 
   const haveRead = Translate.registrationView_registration_store_data_protection_checkbox_first;
   const open = (tag: DocumentTag) => () => OpenHTMLScreen(false, tag);
-  const hasNoticeToAccept = isSaudiArabia || hasNoticeBox;
   const newTermsName = isSaudiArabia
     ? Translate.registrationView_registration_user_detail_terms_and_condition_sa_label
     : Translate.registrationView_registration_user_detail_terms_and_condition_checkbox;
