@@ -62,7 +62,7 @@ test.describe('a range by delivery categories', () => {
     await order(page, crisps, 1);
     await getButton(page, 'Checkout').click();
     await page.getByRole('heading', { name: /^Order for at least/ }).waitFor();
-    await page.getByTestId(/^cam_overlay_primary_btn_/).click();
+    await page.getByTestId('cam_overlay_primary_btn_Products').click();
     await page.getByTestId('express-order-countdown').waitFor();
     await checkAccessibility(page);
     await page.getByTestId('express-order-open-1').click();

@@ -20,10 +20,10 @@ export async function signIn(page: Page, phone: string, password = demoPassword)
   await page.getByTestId('btn_login').click();
 }
 
-/** Types a code into the code pop-up, in any language. */
+/** Types a code into the code pop-up, in any language. The one for rewards has another button. */
 export async function typeCode(page: Page, code = demoCode): Promise<void> {
   await field(page, 'txt_default_number_input_field_code').fill(code);
-  await page.getByTestId('pop_verify_default__btn_verify').click();
+  await page.getByTestId(/^pop_verify_default_(number)?_btn_verify$/).click();
 }
 
 export async function choosePassword(page: Page, password = demoPassword): Promise<void> {

@@ -19,7 +19,7 @@ test('a user finds a reward and adds it to the bag', async () => {
   await drink.waitFor();
   await checkAccessibility(page);
 
-  await page.getByTestId('filter_icon').click();
+  await page.getByTestId('reward-view_filter_type').click();
   await page.getByText('Type', { exact: true }).click();
   await page.getByText('Discounts', { exact: true }).click();
   await checkAccessibility(page);

@@ -9,6 +9,7 @@ export function UpdateDemand({ onConfirm }: { onConfirm: () => void }) {
   const { getAppImagesById } = useAppImage();
   return (
     <UpdateModalPopup
+      testID="update_modal_popup"
       visible
       imgSourceUrl={getAppImagesById(AppImagesId.UpdateAvailableImage)}
       titleText={Translate.AccountView_App_update}

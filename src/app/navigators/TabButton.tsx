@@ -83,7 +83,7 @@ export function TabButton({
       <View style={styles.column} testID="vw_tabButton_container">
         <View style={styles.column} testID="vw_tabButton_iconLabelContainer">
           <View testID="vw_tabButton_innerIconContainer">
-            <Icon width={iconSize} height={iconSize} />
+            <Icon width={iconSize} height={iconSize} testID={`vw_tab_badge_view_${route}`} />
             {isShakable && <Badge />}
           </View>
           {showBottomMenuText && (

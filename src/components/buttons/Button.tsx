@@ -51,6 +51,8 @@ export interface ButtonProps {
   /** Style of the outer container, which fills its parent: for a margin, pad the parent instead. */
   mainContainer?: StyleProp<ViewStyle>;
   testID?: string;
+  containerTestID?: string;
+  titleTestID?: string;
   testIDContext?: string;
 }
 
@@ -80,9 +82,10 @@ export function Button(props: ButtonProps) {
 function ButtonText({
   children,
   textStyle,
-}: { children: ReactNode } & Pick<ButtonProps, 'textStyle'>) {
+  testID = 'touchable_button_text',
+}: { children: ReactNode } & Pick<ButtonProps, 'textStyle' | 'testID'>) {
   return (
-    <Text style={[styles.btnText, textStyle]} testID="touchable_button_text">
+    <Text style={[styles.btnText, textStyle]} testID={testID}>
       {children}
     </Text>
   );
@@ -185,6 +188,8 @@ function StandardButton({
   textStyle,
   mainContainer,
   testID,
+  containerTestID = 'touchable_text_button',
+  titleTestID,
 }: ButtonProps) {
   const [isPressing, setPressing] = useState(false);
   const isBusy = isLoading || isPressing;
@@ -203,7 +208,7 @@ function StandardButton({
   };
 
   return (
-    <View style={[styles.submitBtnContainer, mainContainer]} testID="touchable_text_button">
+    <View style={[styles.submitBtnContainer, mainContainer]} testID={containerTestID}>
       <TouchableWrapper
         style={[styles.container, style]}
         onPress={press}
@@ -213,7 +218,9 @@ function StandardButton({
       >
         {leftIcon}
         <View style={styles.buttonContentWrapper}>
-          <ButtonText textStyle={textStyle}>{title}</ButtonText>
+          <ButtonText textStyle={textStyle} testID={titleTestID}>
+            {title}
+          </ButtonText>
           {isBusy && (
             <ActivityIndicator
               aria-hidden

@@ -14,6 +14,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
   iconStyle?: StyleProp<TextStyle>;
   testID?: string;
+  iconTestID?: string;
 }
 
 /** The X in the corner of a pop-up. */
@@ -25,6 +26,7 @@ export function CloseButton({
   style,
   iconStyle,
   testID,
+  iconTestID = 'icon_close',
 }: Props) {
   const label = useAccessibilityLabel(isRemoval ? 'remove' : 'close');
   const area = Math.max(size, widthPercent(6));
@@ -42,7 +44,7 @@ export function CloseButton({
         size={size}
         color={color}
         style={iconStyle}
-        testID="icon_close"
+        testID={iconTestID}
       />
     </TouchableWrapper>
   );

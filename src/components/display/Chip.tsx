@@ -23,6 +23,7 @@ interface ChipProps {
   valueStyle?: StyleProp<TextStyle>;
   /** Style of the X. */
   chipStyle?: StyleProp<TextStyle>;
+  testID?: string;
 }
 
 /** An applied filter or an option; the whole chip can be pressed. */
@@ -38,6 +39,7 @@ export function Chip({
   titleStyle,
   valueStyle,
   chipStyle,
+  testID = 'chip',
 }: ChipProps) {
   const language = useTextLanguage()(title);
   return (
@@ -47,7 +49,7 @@ export function Chip({
       aria-pressed={isSelected}
       hitSlop={6}
       style={[styles.chip, style]}
-      testID="chip"
+      testID={testID}
     >
       <View style={styles.chipTexts}>
         <Text

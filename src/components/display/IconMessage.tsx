@@ -15,6 +15,7 @@ export interface MessageProps {
   buttonTitle?: string;
   /** Called by the X, by Android's back button, and when the app goes to the background. */
   onCloseModal?: () => void;
+  testID?: string;
 }
 
 interface IconMessageProps extends MessageProps {
@@ -25,6 +26,7 @@ interface IconMessageProps extends MessageProps {
   onSecondaryButtonPress?: () => void;
   /** Test ids of the parts. */
   ids: Record<'body' | 'icon' | 'title' | 'message' | 'button', string> & {
+    buttonContainer?: string;
     secondaryButton?: string;
   };
 }
@@ -42,12 +44,14 @@ export function IconMessage({
   onSecondaryButtonPress,
   onCloseModal,
   ids,
+  testID,
 }: IconMessageProps) {
   return (
     <OverlayModal
       visible={visible}
       onCloseModal={onCloseModal}
       closeIconStyle={{ color: color._Neutral_Black }}
+      testID={testID}
       renderBody={() => (
         <View style={styles.body} testID={ids.body}>
           <View style={styles.iconBox} testID={ids.icon}>
@@ -71,6 +75,7 @@ export function IconMessage({
               onPress={() => onButtonPress?.()}
               style={styles.button}
               testID={ids.button}
+              containerTestID={ids.buttonContainer}
             />
           )}
           {!!secondaryButtonTitle && (

@@ -14,6 +14,9 @@ interface SectionHeaderProps {
   subHeaderTextStyle?: StyleProp<TextStyle>;
   /** 0 for no limit. */
   subHeaderTextNumberOfLines?: number;
+  testID?: string;
+  titleTestID?: string;
+  subtitleTestID?: string;
 }
 
 export function SectionHeader({
@@ -24,26 +27,25 @@ export function SectionHeader({
   headerTestStyle,
   subHeaderTextStyle,
   subHeaderTextNumberOfLines = 2,
+  testID = 'section_header_container',
+  titleTestID = 'section_header_title',
+  subtitleTestID = 'section_header_subtitle',
 }: SectionHeaderProps) {
   return (
-    <View style={[styles.hed_container, headerContainerStyle]} testID="section_header_container">
+    <View style={[styles.hed_container, headerContainerStyle]} testID={testID}>
       <View
         style={[styles.hed_content, headerContentStyle]}
         testID="section_header_content_container"
       >
         {headerText !== undefined && (
-          <Text
-            role="heading"
-            style={[styles.hed_header, headerTestStyle]}
-            testID="section_header_title"
-          >
+          <Text role="heading" style={[styles.hed_header, headerTestStyle]} testID={titleTestID}>
             {headerText}
           </Text>
         )}
         <Text
           numberOfLines={subHeaderTextNumberOfLines}
           style={[styles.hed_subText, subHeaderTextStyle]}
-          testID="section_header_subtitle"
+          testID={subtitleTestID}
         >
           {subHeaderText}
         </Text>

@@ -33,6 +33,9 @@ export interface EmptyResultProps {
   btnContainer?: StyleProp<ViewStyle>;
   btnStyle?: StyleProp<ViewStyle>;
   btnTextStyle?: StyleProp<TextStyle>;
+  testID?: string;
+  titleTestID?: string;
+  subtitleTestID?: string;
 }
 
 /** Shown instead of an empty list or empty search results. */
@@ -53,9 +56,12 @@ export function EmptyResult({
   btnContainer,
   btnStyle,
   btnTextStyle,
+  testID = 'scrollView_EmptyBasket',
+  titleTestID = 'txt_emptyBasketTitle',
+  subtitleTestID = 'txt_emptyBasketSubTitle',
 }: EmptyResultProps) {
   return (
-    <ScrollView testID="scrollView_EmptyBasket">
+    <ScrollView testID={testID}>
       <View
         style={[styles.emptyBasketImg_Container, imageContainerStyle]}
         testID="vw_emptyBasketImg_Container"
@@ -75,13 +81,13 @@ export function EmptyResult({
         <Title
           title={noResultTitle}
           textStyle={[styles.titleStyle, textStyle]}
-          testID="txt_emptyBasketTitle"
+          testID={titleTestID}
         />
         {!!noResultSubTitle && (
           <Title
             title={noResultSubTitle}
             textStyle={[styles.subTitleStyle, subTextStyle]}
-            testID="txt_emptyBasketSubTitle"
+            testID={subtitleTestID}
           />
         )}
         {!!noResultSubTitle2 && (

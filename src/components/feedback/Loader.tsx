@@ -27,6 +27,7 @@ interface ContentProps {
   style?: StyleProp<ViewStyle>;
   indicatorStyle?: StyleProp<ViewStyle>;
   indicatorColor?: string;
+  testID?: string;
 }
 
 function LoaderContent({
@@ -36,6 +37,7 @@ function LoaderContent({
   style,
   indicatorStyle,
   indicatorColor = color._0073DA,
+  testID,
 }: ContentProps) {
   const label = useAccessibilityLabel('loading');
   const LoadingImage = getCountryPicture(ImageLabel.AppIconGif, buildConfig.API_SITE_ID);
@@ -44,6 +46,7 @@ function LoaderContent({
       // Blocks presses on the content below the loader.
       onStartShouldSetResponder={() => true}
       style={[typeStyles[type], withModal && styles.veil, style]}
+      testID={testID}
     >
       {withModal || type === Types.MODAL ? (
         <LoadingImage

@@ -60,6 +60,7 @@ interface StepIndicatorControlProps extends Progress {
   containerMargin?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   labelContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** Shows the current step of a sequence. */
@@ -77,6 +78,7 @@ export function StepIndicatorControl({
   containerMargin,
   labelStyle,
   labelContainerStyle,
+  testID = 'vw_step_indicator',
   ...progress
 }: StepIndicatorControlProps) {
   const stepCount = stepCountProp ?? stepData.length;
@@ -105,7 +107,7 @@ export function StepIndicatorControl({
   return (
     <View
       role="list"
-      testID="vw_step_indicator"
+      testID={testID}
       style={[isVertical ? styles.column : styles.row, containerStyle, containerMargin]}
     >
       {stepData.slice(0, stepCount).map(({ label, description }, position) => {

@@ -10,7 +10,9 @@ interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {
   /** Shown after the count. */
   resultText: string;
   style?: StyleProp<ViewStyle>;
+  /** Test id of the count. */
   testID: string;
+  filterTestID?: string;
 }
 
 /**
@@ -22,6 +24,7 @@ export function CountAndFilter({
   resultText,
   style,
   testID,
+  filterTestID,
   ...filter
 }: CountAndFilterProps) {
   return (
@@ -36,7 +39,7 @@ export function CountAndFilter({
           testID={testID}
         />
       )}
-      <FilterSelector {...filter} />
+      <FilterSelector {...filter} testID={filterTestID} />
     </View>
   );
 }

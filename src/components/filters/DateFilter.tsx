@@ -66,6 +66,7 @@ function ClassicFilter({
               onPress={() => onPressRadio(index)}
               style={[styles.chip, isSelected && styles.selectedChip]}
               valueStyle={[styles.chipText, isSelected && styles.selectedText]}
+              testID={`vw_month_${index}`}
             />
           );
         })}
@@ -116,6 +117,7 @@ function NewFilter({
               isSelected={isSelected}
               onPress={() => onPressRadio(index)}
               style={[styles.newChip, isSelected && styles.selectedNewChip]}
+              testID={`vw_datePicker-chip_${index}`}
             />
           );
         })}

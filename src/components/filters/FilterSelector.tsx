@@ -21,6 +21,7 @@ interface FilterSelectorProps {
    */
   selected?: boolean;
   onShowFilterContainer?: () => void;
+  testID?: string;
 }
 
 /** Opens a filter sheet. */
@@ -32,11 +33,12 @@ export function FilterSelector({
   disabled = false,
   selected,
   onShowFilterContainer,
+  testID = 'filter_icon',
 }: FilterSelectorProps) {
   const content = disabled ? color._A2A9AF : color._0073DA;
   return (
     <TouchableWrapper
-      testID="filter_icon"
+      testID={testID}
       disabled={disabled}
       aria-pressed={selected}
       onPress={() => onShowFilterContainer?.()}

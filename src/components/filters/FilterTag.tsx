@@ -84,6 +84,7 @@ export function FilterTag<Item extends FilterRowItem>({
           onPress={remove}
           style={chipStyle}
           titleStyle={chipTitleStyle}
+          testID={`filter_chipInline${entry.id ?? ''}`}
         />
       );
     }
@@ -100,6 +101,7 @@ export function FilterTag<Item extends FilterRowItem>({
         style={filterTagChipStyle}
         titleStyle={isSorting ? filterTitleChipStyle : filterValueChipStyle}
         valueStyle={filterValueChipStyle}
+        testID={`filter_chip${entry.id ?? ''}`}
       />
     );
   });

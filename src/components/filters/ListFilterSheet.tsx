@@ -5,7 +5,7 @@ import { MultiFilterBottomSheet, type MultiFilterBottomSheetProps } from './Mult
 type SheetProps = MultiFilterBottomSheetProps;
 
 interface ListFilterSheetProps
-  extends Pick<SheetProps, 'title' | 'showButtonTitle' | 'clearButtonTitle'> {
+  extends Pick<SheetProps, 'title' | 'showButtonTitle' | 'clearButtonTitle' | 'testID'> {
   /** The `filters` object returned by the hook of the list. */
   filters: {
     showFilterModal: boolean;
@@ -20,7 +20,7 @@ interface ListFilterSheetProps
 }
 
 /** The sheet in which the user sorts and filters a list. */
-export function ListFilterSheet({ filters, ...titles }: ListFilterSheetProps) {
+export function ListFilterSheet({ filters, ...look }: ListFilterSheetProps) {
   const { CalendarTranslation, Translate } = useTranslate();
   const { disableButtons } = filters;
   return (
@@ -29,7 +29,7 @@ export function ListFilterSheet({ filters, ...titles }: ListFilterSheetProps) {
       title={Translate.OrderHistory_Filter_button}
       showButtonTitle={Translate.Sort_apply}
       clearButtonTitle={Translate.EasyOrders_clear_filter}
-      {...titles}
+      {...look}
       filterArray={filters.filterArray}
       updateFilterArray={filters.onUpdateFilterArray}
       translate={CalendarTranslation}

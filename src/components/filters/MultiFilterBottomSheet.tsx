@@ -28,6 +28,7 @@ export interface MultiFilterBottomSheetProps extends FilterListContentProps {
   /** Style of the new design's button that shows the results. */
   submitButtonStyle?: StyleProp<ViewStyle>;
   clearBtnStyle?: StyleProp<TextStyle>;
+  testID?: string;
 }
 
 /**
@@ -50,6 +51,7 @@ export function MultiFilterBottomSheet({
   buttonStyle,
   submitButtonStyle,
   clearBtnStyle,
+  testID,
   ...content
 }: MultiFilterBottomSheetProps) {
   const { height } = useViewportSize();
@@ -61,6 +63,7 @@ export function MultiFilterBottomSheet({
       onCloseFilterContainer={close}
       onBackdropPress={onBackdropPress}
       wrapperContainerStyle={[{ maxHeight: height * 0.9 }, wrapperContainerStyle]}
+      testID={testID}
     >
       <FilterTitle title={title} onCloseFilterContainer={close} />
       <ScrollView style={styles.content} bounces={false}>

@@ -46,6 +46,7 @@ export function ProductFilter({
         title={readText(content.translate, 'ProductFilter_filterbtn')}
         badgeCount={badgeCount}
         onShowFilterContainer={() => onFilterButtonClick()}
+        testID="pcv_ProductFilter"
       />
       {showFilter && <FilterContent {...content} />}
     </>

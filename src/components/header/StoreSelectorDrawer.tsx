@@ -130,6 +130,7 @@ export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
         confirmationText={translate.Verification_check_validation_status}
         onConfirm={props.handleJiraRegistrationValidation}
         onCloseModal={props.closeConfirmationModal}
+        testID={`vw_confirmation_modal_popup_${currentSelectedStore?.storeId ?? ''}`}
       />
     </>
   );

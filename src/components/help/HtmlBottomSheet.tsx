@@ -30,7 +30,7 @@ export function HtmlBottomSheet({
       title={headerText}
       onClose={onCloseModal}
       canBePulled
-      testID="html_help"
+      closeTestID="html_help_close_button"
     >
       <View style={styles.content}>
         <WavyBorder />

@@ -78,6 +78,7 @@ export interface InputFieldProps
   passwordType?: PasswordHelpProps['type'];
   requirePasswordSpecialCharacter?: boolean;
   onClearError?: () => void;
+  containerTestID?: string;
 }
 
 /**
@@ -133,6 +134,7 @@ export function InputField({
   onFocus,
   onBlur,
   testID,
+  containerTestID,
   ...textInputs
 }: InputFieldProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -180,7 +182,7 @@ export function InputField({
   );
 
   return (
-    <View style={[InputStyles.inputBoxContainer, mainContainerStyle]}>
+    <View style={[InputStyles.inputBoxContainer, mainContainerStyle]} testID={containerTestID}>
       {!!title && (
         <Text
           style={[

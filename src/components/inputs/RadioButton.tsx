@@ -75,7 +75,7 @@ export function RadioGlyph({
     <Mark
       width={radioButtonWidth}
       height={isLower ? widthPercent(6.75) : radioButtonHeight}
-      testID={`${state}_radio_button`}
+      testID={value ? 'checked_radio_button' : 'unchecked_radio_button'}
     />
   );
 }

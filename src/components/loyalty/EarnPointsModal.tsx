@@ -74,6 +74,7 @@ function Panel({ title, screen, onClose }: { title: string; screen: string; onCl
               onPress={onClose}
               size={widthPercent(6)}
               testID="btn_modal_close_customer_id"
+              iconTestID="close_icon"
             />
           </View>
           <WavyBorder />

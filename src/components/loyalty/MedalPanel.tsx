@@ -3,9 +3,9 @@ import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 
 /** The medal on cards about the store's points. */
-export function MedalPanel() {
+export function MedalPanel({ testID }: { testID?: string }) {
   return (
-    <View style={styles.panel}>
+    <View style={styles.panel} testID={testID}>
       <View style={styles.background}>
         <appImages.medalBgIcon width={widthPercent(18)} height={widthPercent(18)} />
       </View>

@@ -24,6 +24,7 @@ interface ProgressBarProps {
   /** Replaces the default names. */
   steps?: readonly string[];
   translate: TranslationResult['Translate'];
+  testID?: string;
 }
 
 const endColors: Partial<Record<string, string>> = {
@@ -43,7 +44,12 @@ function getColors(stepClass = ''): StepIndicatorStyles {
 }
 
 /** The steps of a photo task: take photos, submit them, see the result. */
-export function ProgressBar({ data, steps, translate }: ProgressBarProps) {
+export function ProgressBar({
+  data,
+  steps,
+  translate,
+  testID = 'step_indicator_control',
+}: ProgressBarProps) {
   const { stepClass, stepIndex, stepLevel, stepText } = data;
   const labels = steps ?? getPhotoSteps(translate, stepText);
   return (
@@ -55,6 +61,7 @@ export function ProgressBar({ data, steps, translate }: ProgressBarProps) {
       stepIcon
       customStyles={getColors(stepClass)}
       labelStyle={styles.label}
+      testID={testID}
     />
   );
 }

@@ -110,7 +110,9 @@ function Progress({ item, data }: PartProps) {
   const isExpired = isTaskExpired(item, useToday());
   const isPending = item.status?.toLowerCase() === storeExecutionStatus.Pending.toLowerCase();
   if (isPending && !isExpired) return null;
-  if (!isNewDesignEnabled) return <ProgressBar data={data} translate={Translate} />;
+  if (!isNewDesignEnabled) {
+    return <ProgressBar data={data} translate={Translate} testID="progress_bar_ocelis" />;
+  }
   return (
     <ProgressBarCorvane
       data={data}

@@ -25,15 +25,14 @@ export function TargetRedeemDescription({
   textStyle,
   testID,
 }: TargetRedeemDescriptionProps) {
-  const id = 'target_redeem_description_card';
   return (
-    <View testID={`${id}_${testID}`} style={[styles.row, style]}>
-      <View testID={`${id}_image_${testID}`} style={styles.badge}>
+    <View testID={`target_redeem_description_card_${testID}`} style={[styles.row, style]}>
+      <View testID={`target_redeem_description_card_image_${testID}`} style={styles.badge}>
         <Text style={[styles.count, countStyle]}>{count}</Text>
       </View>
       <Text
         numberOfLines={numberOfLines}
-        testID={`${id}_text_${testID}`}
+        testID={`target_redeem_description_card_text_${testID}`}
         style={[styles.text, textStyle]}
       >
         {description}

@@ -42,6 +42,7 @@ interface TargetStepProgressBarProps {
   isMustHave?: boolean;
   /** Suffix of the test ids. */
   id?: string | number;
+  testID?: string;
 }
 
 const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
@@ -98,6 +99,7 @@ export function TargetStepProgressBar({
   endLabels = false,
   isMustHave = false,
   id = '',
+  testID,
 }: TargetStepProgressBarProps) {
   const { targetBadgeConversion: isMissedShownFull } = useLocalFeatureFlag();
   const { pointFormat } = useCurrencyFormatter();
@@ -141,14 +143,16 @@ export function TargetStepProgressBar({
   const isFull = isMissedShownFull && isMissed(targetData);
   const startText = dollarSpendText || productsAchievedtext;
   const acquired = `${pointFormat(getCurrentAcquiredPoints(progressBarModel))} ${Translate.pts ?? ''}`;
-  const prefix = 'vw_target_step_progress_bar';
   return (
-    <View style={styles.box} testID={`${prefix}_container_${id}`}>
+    <View style={styles.box} testID={testID ?? `vw_target_step_progress_bar_container_${id}`}>
       <Labels
         start={startText}
         end={endLabels ? dollarSpendText || productLeftTextOnly : undefined}
         style={styles.strong}
-        testIDs={[`${prefix}_start_label_container_${id}`, `${prefix}_end_label_container_${id}`]}
+        testIDs={[
+          `vw_target_step_progress_bar_start_label_container_${id}`,
+          `vw_target_step_progress_bar_end_label_container_${id}`,
+        ]}
       />
       <MarkedBar
         marks={marks}
@@ -164,8 +168,8 @@ export function TargetStepProgressBar({
           endLabels ? String((isMustHave ? targetData.totalPoints : pointAwardedText) ?? '') : ''
         }
         testIDs={[
-          `${prefix}_start_label_bottom_container_${id}`,
-          `${prefix}_end_label_bottom_container_${id}`,
+          `vw_target_step_progress_bar_start_label_bottom_container_${id}`,
+          `vw_target_step_progress_bar_end_label_bottom_container_${id}`,
         ]}
       />
     </View>

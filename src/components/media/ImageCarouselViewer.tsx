@@ -57,6 +57,7 @@ export function ImageCarouselViewer({
       contentContainerStyle={overlayStyle}
       containerStyle={styles.body}
       closeIconStyle={closeIconStyle}
+      testID="overlay-modal-image-viewer"
       renderBody={() => (
         <View style={styles.pages}>
           <Carousel

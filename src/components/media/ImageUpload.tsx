@@ -128,7 +128,7 @@ function AddPhotoButton({
         chooseGalleryImage={choose('gallery')}
         chooseCameraImage={choose('camera')}
         enablePhotoLibrary={enablePhotoLibrary}
-        testId={testId}
+        testId={`vw_image_picker${testId}`}
       />
     </>
   );

@@ -38,7 +38,13 @@ export function PhotoCircle({ type, imagePath, onEdit, imageTestID }: PhotoCircl
             testID={imageTestID}
           />
         ) : (
-          <Icon name={icon} size="large" color={color._005CAE} shouldReverse={false} />
+          <Icon
+            name={icon}
+            size="large"
+            color={color._005CAE}
+            shouldReverse={false}
+            testID="vw_store_info_pencil_circle"
+          />
         )}
       </View>
       <TouchableWrapper

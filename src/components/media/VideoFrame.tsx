@@ -53,7 +53,10 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Vid
           style={styles.loader}
           testID={`vw_video_player_activity_indicator_container_${testID}`}
         >
-          <Spinner indicatorColor={color._WHITE} />
+          <Spinner
+            indicatorColor={color._WHITE}
+            testID={`video_player_activity_indicator_${testID}`}
+          />
         </View>
       )}
       <View

@@ -70,7 +70,11 @@ export function VideoPlayerControls({
         label={sound}
         isOn={!muted}
         onPress={updateMuted}
-        testID={`video-control-volume-icon-${muted ? 'off' : 'on'}-${testID}`}
+        testID={
+          muted
+            ? `video-control-volume-icon-off-${testID}`
+            : `video-control-volume-icon-on-${testID}`
+        }
       >
         <Icon
           name={muted ? NAME.VOLUME_OFF_MOBILE : NAME.VOLUME_HIGH_MOBILE}
@@ -82,7 +86,11 @@ export function VideoPlayerControls({
         label={fullScreen}
         isOn={fullscreen}
         onPress={updateFullScreen}
-        testID={`video-control-${fullscreen ? 'exit-' : ''}fullscreen-icon-${testID}`}
+        testID={
+          fullscreen
+            ? `video-control-exit-fullscreen-icon-${testID}`
+            : `video-control-fullscreen-icon-${testID}`
+        }
       >
         <Icon
           name={fullscreen ? NAME.CLOSE_FULLSCREEN_MOBILE : NAME.ASPECT_RATIO_MOBILE}

@@ -18,6 +18,7 @@ export interface ChipProps {
   /** Background, border and padding: the chip has no default ones. */
   style?: StyleProp<ViewStyle>;
   testID?: string;
+  iconTestID?: string;
 }
 
 export function Chip({
@@ -28,12 +29,13 @@ export function Chip({
   badgeCount = 0,
   icon,
   style,
-  testID,
+  testID = 'filter_icon',
+  iconTestID,
 }: ChipProps) {
   const color = disabled ? COLOR.GREY_CHATEAU : COLOR.PRIMARY_BLUE;
   return (
     <TouchableWrapper
-      testID="filter_icon"
+      testID={testID}
       role={isSelected === undefined ? 'button' : 'checkbox'}
       aria-checked={isSelected}
       disabled={disabled}
@@ -54,7 +56,7 @@ export function Chip({
         </View>
       )}
       {icon && (
-        <View testID={testID}>
+        <View testID={iconTestID}>
           <Icon {...icon} color={color} />
         </View>
       )}

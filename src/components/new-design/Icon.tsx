@@ -7,7 +7,6 @@ import { isMirrored } from '#/design-system/glyph-direction';
 export interface IconProps extends DesignSystemIconProps {
   /** Mirrors the icon in right-to-left languages, unless its style has a `transform`. */
   shouldReverse?: boolean;
-  testID?: string;
 }
 
 export function Icon({ size = 'medium', style, shouldReverse = true, ...rest }: IconProps) {

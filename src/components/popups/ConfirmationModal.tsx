@@ -239,12 +239,12 @@ function IgnoreEarlyPresses({ opensByItself = false, children }: IgnoreEarlyPres
 }
 
 /** A full-screen message. The parent component opens and closes it. */
-export function ConfirmationModalPopup(props: ConfirmationProps) {
+export function ConfirmationModalPopup({ testID, ...props }: ConfirmationProps) {
   return (
     <Modal {...props} {...frameStyle(props)}>
       {props.isLightStatusBar && <StatusBar barStyle="light-content" />}
       <IgnoreEarlyPresses opensByItself={props.opensByItself}>
-        <ContentView {...props} />
+        <ContentView {...props} testID={testID} />
       </IgnoreEarlyPresses>
     </Modal>
   );

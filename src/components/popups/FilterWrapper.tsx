@@ -8,6 +8,7 @@ import { BottomSheetModal } from './BottomSheetModal';
 export interface FilterWrapperProps {
   visible?: boolean;
   testID?: string;
+  wrapperTestID?: string;
   /**
    * Called by Android's back button, and by a press outside the sheet unless `onBackdropPress` is
    * set.
@@ -29,6 +30,7 @@ export interface FilterWrapperProps {
 export function FilterWrapper({
   visible = false,
   testID,
+  wrapperTestID = 'vw_store_selector_modal_wrapper',
   onCloseFilterContainer,
   onBackdropPress = onCloseFilterContainer,
   onSwipeComplete,
@@ -50,7 +52,7 @@ export function FilterWrapper({
       modalStyle={modalStyle}
     >
       <View
-        testID="vw_store_selector_modal_wrapper"
+        testID={wrapperTestID}
         style={[styles.sheet, { paddingBottom: bottom + widthPercent(6) }, wrapperContainerStyle]}
       >
         {showHandle && <View style={styles.handle} />}

@@ -16,6 +16,7 @@ type JiraWarningPopupProps = Pick<
   | 'onCloseModal'
   | 'imageStyle'
   | 'footerContainer'
+  | 'testID'
 >;
 
 /** Says that the store's documents are still being checked. */
@@ -23,14 +24,14 @@ export function JiraWarningPopup({ visible, ...props }: JiraWarningPopupProps) {
   return visible && <Warning {...props} />;
 }
 
-function Warning(props: JiraWarningPopupProps) {
+function Warning({ testID = 'jira_warning_popup', ...props }: JiraWarningPopupProps) {
   const { getAppImagesById } = useAppImage();
   return (
     <ConfirmationModalPopup
       visible
       imgSourceUrl={getAppImagesById(AppImagesId.VerificationDocImage)}
       {...props}
-      testID="jira_warning_popup"
+      testID={testID}
     />
   );
 }

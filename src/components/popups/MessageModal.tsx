@@ -35,6 +35,7 @@ export function MessageModal({
         title: 'tx_messagemodal_title',
         message: 'tx_messagemodal_message',
         button: 'btn_messagemodal_button',
+        buttonContainer: 'vw_messagemodal_button_container',
       }}
     />
   );

@@ -168,7 +168,7 @@ export interface ModalProps extends ModalWrapperProps, Omit<PopupWindowProps, 'c
  * A full-screen pop-up. The parent component closes it when `onCloseModal` is called: by the X, by
  * Android's back button, and when the app goes to the background.
  */
-export function Modal({ visible = false, ...rest }: ModalProps) {
+export function Modal({ visible = false, testID = 'rn_modal', ...rest }: ModalProps) {
   const { onCloseModal, modalStyle, animationType, statusBarTranslucent } = rest;
   useCloseInBackground(visible, onCloseModal);
   useEffect(() => {
@@ -184,7 +184,7 @@ export function Modal({ visible = false, ...rest }: ModalProps) {
       onShow={rest.onShow}
       onDismiss={rest.onDismiss}
       style={[styles.full, modalStyle]}
-      testID="rn_modal"
+      testID={testID}
     >
       <ModalWrapper {...rest} visible />
     </PopupWindow>

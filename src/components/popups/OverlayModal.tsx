@@ -12,7 +12,7 @@ import type { PopupWindowProps } from './PopupWindow';
 import { useCloseInBackground } from './use-close-in-background';
 
 export interface OverlayModalProps
-  extends Pick<PopupWindowProps, 'animationType' | 'statusBarTranslucent'> {
+  extends Pick<PopupWindowProps, 'animationType' | 'statusBarTranslucent' | 'testID'> {
   visible?: boolean;
   renderBody: () => ReactNode;
   renderFooter?: () => ReactNode;
@@ -31,6 +31,8 @@ export interface OverlayModalProps
   containerStyle?: StyleProp<ViewStyle>;
   footerStyle?: StyleProp<ViewStyle>;
   closeIconStyle?: StyleProp<TextStyle>;
+  titleTestID?: string;
+  closeTestID?: string;
 }
 
 /** A pop-up in the centre of the screen. The parent component opens and closes it. */
@@ -60,6 +62,9 @@ function Overlay({
   containerStyle,
   footerStyle,
   closeIconStyle,
+  testID = 'overlay_rn_modal',
+  titleTestID,
+  closeTestID = 'btn_overlay_modal_close',
   ...window
 }: OverlayProps) {
   const { width, height } = useViewportSize();
@@ -68,7 +73,7 @@ function Overlay({
       {...window}
       show
       overlayStyle={overlayStyle}
-      testID="overlay_rn_modal"
+      testID={testID}
       accessibilityLabel={title}
     >
       <View
@@ -80,7 +85,7 @@ function Overlay({
       >
         {!!(title || close) && (
           <View style={[styles.header, headerStyle]}>
-            <Text role="heading" style={[styles.title, titleStyle]}>
+            <Text role="heading" style={[styles.title, titleStyle]} testID={titleTestID}>
               {title}
             </Text>
             {close && (
@@ -88,7 +93,7 @@ function Overlay({
                 onPress={close}
                 size={widthPercent(6)}
                 iconStyle={closeIconStyle}
-                testID="btn_overlay_modal_close"
+                testID={closeTestID}
               />
             )}
           </View>

@@ -36,7 +36,11 @@ export function QuestionModal({
       {...window}
       renderBody={() => (
         <CustomAlertModalPopup
-          svgIcon={icon ? undefined : <appImages.WarningIcon width={iconSize} height={iconSize} />}
+          svgIcon={
+            icon ? undefined : (
+              <appImages.WarningIcon width={iconSize} height={iconSize} testID="modal_icon" />
+            )
+          }
           icon={icon}
           subTitle={title}
           subText={text}

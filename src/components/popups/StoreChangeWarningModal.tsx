@@ -10,6 +10,7 @@ interface StoreChangeWarningModalProps {
   changeStore: () => void;
   closeChangeStoreAlert: () => void;
   Translate: TranslationResult['Translate'];
+  testID?: string;
 }
 
 /** Asks the user for confirmation before switching stores, which empties the basket. */
@@ -19,6 +20,7 @@ export function StoreChangeWarningModal({
   changeStore,
   closeChangeStoreAlert,
   Translate,
+  testID = 'change_store_alert',
 }: StoreChangeWarningModalProps) {
   return (
     <ClearAllConfirmation
@@ -36,7 +38,7 @@ export function StoreChangeWarningModal({
       onClose={closeChangeStoreAlert}
       secondaryBtnTitle={Translate.StoreSelector_change_store}
       onContinue={changeStore}
-      testID="change_store_alert"
+      testID={testID}
     />
   );
 }

@@ -13,6 +13,7 @@ interface UpdateModalPopupProps {
   buttonText?: string;
   onConfirm?: () => void;
   imgSourceUrl?: string | null;
+  testID?: string;
 }
 
 /**
@@ -26,6 +27,7 @@ export function UpdateModalPopup({
   buttonText,
   onConfirm,
   imgSourceUrl,
+  testID = 'vw_confirmation_modal_popup',
 }: UpdateModalPopupProps) {
   useEffect(() => {
     // Prevents the home screen, which makes the same check, from showing a second pop-up.
@@ -53,7 +55,7 @@ export function UpdateModalPopup({
       messageStyle={styles.message}
       routeName={modalViews.updateAppModalPopup}
       autoHideDialogue={false}
-      testID="vw_confirmation_modal_popup"
+      testID={testID}
     />
   );
 }

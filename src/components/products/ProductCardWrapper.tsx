@@ -7,14 +7,22 @@ interface WrapperProps {
   /** May contain animated values. */
   wrapperStyle?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>;
   children?: ReactNode;
+  testID?: string;
 }
 
 /** The container of a product line; without children it is the separator between two lines. */
-export function ProductCardWrapper({ wrapperStyle, children }: WrapperProps) {
-  return <Animated.View style={[styles.card, wrapperStyle]}>{children}</Animated.View>;
+export function ProductCardWrapper({ wrapperStyle, children, testID }: WrapperProps) {
+  return (
+    <Animated.View style={[styles.card, wrapperStyle]} testID={testID}>
+      {children}
+    </Animated.View>
+  );
 }
 
-export function ProductCardContentWrapper({ wrapperStyle, children }: WrapperProps) {
+export function ProductCardContentWrapper({
+  wrapperStyle,
+  children,
+}: Omit<WrapperProps, 'testID'>) {
   return <Animated.View style={[styles.cardContent, wrapperStyle]}>{children}</Animated.View>;
 }
 

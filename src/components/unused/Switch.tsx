@@ -14,7 +14,6 @@ interface SwitchProps {
 
 /** An on/off switch. The parent component keeps the value. */
 export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
-  const state = isOn ? 'on' : 'off';
   return (
     <TouchableWrapper
       role="switch"
@@ -22,7 +21,7 @@ export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
       aria-label={accessibilityLabel}
       onPress={() => onToggle()}
       hitSlop={8}
-      testID={`switch-${state}-wrapper`}
+      testID={isOn ? 'switch-on-wrapper' : 'switch-off-wrapper'}
       style={[
         styles.track,
         isOn && styles.trackOn,
@@ -36,6 +35,7 @@ export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
           size={ICON.SIZE.SMALL}
           color={COLOR.WHITE}
           shouldReverse={false}
+          testID={isOn ? 'switch-on-icon' : 'switch-off-icon'}
         />
       </View>
     </TouchableWrapper>

@@ -32,7 +32,7 @@ export type ButtonVariant =
   | 'danger';
 export type ButtonSize = 'large' | 'medium' | 'small';
 
-export interface ButtonProps extends Omit<PressableProps, 'style' | 'children' | 'testID'> {
+export interface ButtonProps extends Omit<PressableProps, 'style' | 'children'> {
   variant?: ButtonVariant;
   size?: ButtonSize;
   state?: 'none' | 'loading' | 'skeleton';
@@ -166,6 +166,7 @@ export function Button({
   onPress,
   disabled = false,
   style,
+  testID = 'button',
   ...others
 }: ButtonProps) {
   const [isPressed, setPressed] = useState(false);
@@ -192,7 +193,7 @@ export function Button({
       aria-busy={isLoading}
       {...pressTiming}
       {...others}
-      testID="button"
+      testID={testID}
       disabled={isDisabled}
       onPress={onPress}
       onPressIn={() => setPressed(true)}

@@ -15,10 +15,7 @@ export type IconSize = keyof typeof sizes;
 type MaterialName = keyof typeof MaterialIcons.glyphMap;
 type CommunityName = keyof typeof MaterialCommunityIcons.glyphMap;
 
-type GlyphProps = Omit<
-  ComponentProps<typeof MaterialIcons>,
-  'name' | 'color' | 'size' | 'testID' | 'onPress'
->;
+type GlyphProps = Omit<ComponentProps<typeof MaterialIcons>, 'name' | 'color' | 'size' | 'onPress'>;
 
 export interface IconProps extends GlyphProps {
   name: string;
@@ -38,6 +35,7 @@ export function Icon({
   showSkeleton = false,
   disabled = false,
   onPress,
+  testID,
   ...rest
 }: IconProps) {
   if (showSkeleton) return <SkeletonRound width={sizes[size]} />;
@@ -53,7 +51,7 @@ export function Icon({
         style={style}
       >
         {(glyphStyle) => (
-          <Icon {...others} {...{ name, color, size, disabled }} style={glyphStyle} />
+          <Icon {...others} {...{ name, color, size, disabled, testID }} style={glyphStyle} />
         )}
       </PressableGlyph>
     );
@@ -65,7 +63,7 @@ export function Icon({
     // The icon is decorative: the component that renders it has the accessibility label.
     'aria-hidden': true,
     ...rest,
-    testID: `${name}-icon`,
+    testID: testID ?? `${name}-icon`,
   };
   if (hasInlineIcon(name)) return <InlineIcon {...glyph} name={name} />;
   return <MaterialGlyph {...glyph} name={name} />;

@@ -152,6 +152,7 @@ export function RadioButton({
                   size={size}
                   color={glyphColor(isSelected)}
                   style={look.radioIconStyle}
+                  testID={`radio-icon-${index}`}
                 />
               </View>
               {showText && (
@@ -173,6 +174,7 @@ export function RadioButton({
             size={size}
             color={icon.colorIconDefault}
             style={look.helperTextIconStyle}
+            testID="radio-button-helper-icon"
           />
           <Text testID="radio-button-helper-text" style={[styles.helper, look.helperText]}>
             {helperText}

@@ -36,7 +36,8 @@ async function fill(field: string, text: string, button: string) {
   fireEvent.press(screen.getByTestId(button));
   await settle();
 }
-const typeEmail = (email: string) => fill('txt_email_verification', email, 'vw_send_code_btn');
+const typeEmail = (email: string) =>
+  fill('txt_email_verification', email, 'vw_send_code_btn_inner');
 const typeCode = (code: string) =>
   fill('txt_default_number_input_field_code', code, 'pop_verify_default__btn_verify');
 

@@ -13,7 +13,8 @@ export function NotificationSetupModal({ onCloseDropDown }: { onCloseDropDown: (
       visible
       title={Translate.AccountView_notification_setup}
       onClose={onCloseDropDown}
-      testID="notification_setup"
+      titleTestID="notification_setup_modal_title"
+      closeTestID="notification_setup_close_button"
     >
       <View style={styles.rows}>
         <NotificationChannels listenAppState={isNewDesignEnabled} />

@@ -93,6 +93,7 @@ function Step({ flow }: { flow: ReturnType<typeof usePhoneNumberUpdate> }) {
           check: flow.emailCheck,
           description: describeEmailCode(Translate, flow.userEmail),
         }}
+        testID="vw_phoneNumberUpdate_email_code_verification"
       />
     );
   }

@@ -35,6 +35,7 @@ export function AvailableVouchersModal({ ref, config }: AvailableVouchersModalPr
       secondaryButtonTitle={translate.Basket_Alert_Available_Vouchers_secondary_button}
       onSecondaryButtonPress={closeVoucherModal}
       onCloseModal={closeVoucherModal}
+      testID="available_vouchers_modal"
       ids={{
         body: 'minimum_order_overLay',
         icon: 'vw_available_vouchers_icon',

@@ -55,7 +55,7 @@ export function CartProductListHeader({
           icon={{ name: 'filter-list', size: 'small' }}
           onPress={() => sortProductFilterRef.current?.handleShowSortModal()}
           style={styles.chip}
-          testID="icon_basket_sort"
+          iconTestID="icon_basket_sort"
         />
       </View>
       <View style={styles.row}>

@@ -138,6 +138,7 @@ function Action({
           textFieldTestID="change_product_quantity"
           testIDContext="product_card"
           isSuggestedSKUCarousel={isSuggestedSKUCarousel}
+          testID={`btn_add_to_basket_container_${orderProduct.id}`}
         />
       )}
     </View>

@@ -40,7 +40,10 @@ function CheckoutFreeProduct({ gift, config }: { gift: Gift; config: ProductSett
   const { product, freeProductQty } = gift;
   const { currencyFormat, getLocaleValue } = config.methods;
   return (
-    <ProductCardWrapper wrapperStyle={styles.row}>
+    <ProductCardWrapper
+      wrapperStyle={styles.row}
+      testID={`vw_checkout_free_product_container_${product.id}`}
+    >
       <FastImage
         imagePath={product.details?.imageUrl || product.imageUrl}
         imageWrapperStyle={styles.picture}

@@ -36,13 +36,16 @@ export function CheckoutTerms({ canOpenAddress }: CheckoutTermsProps) {
   };
   return (
     <>
-      {hasNotice && <TermsConditions content={Translate.checkout_price_notice} />}
+      {hasNotice && (
+        <TermsConditions content={Translate.checkout_price_notice} testID="txt_price_notice_text" />
+      )}
       {!isHidden && <TermsConditions content={Translate.Checkout_Terms_and_Conditions_New} />}
       {terms && (
         <TermsConditions
           content={Translate.registrationView_term_and_condition_new}
           subTitle={Translate.Checkout_More_Information_New}
           onPress={readMore}
+          testID="btn_registrationView_term_and_condition"
         />
       )}
     </>

@@ -29,13 +29,17 @@ interface ConfirmOrderModalProps {
   isNewDesignEnabled: boolean;
   onCloseModal: () => void;
   onGoToHomePage: () => void;
+  testID?: string;
 }
 
 /**
  * Thanks the user for an order and explains the next steps. It stays open while the user is in
  * another app: only its own buttons close it.
  */
-export function ConfirmOrderModal(props: ConfirmOrderModalProps) {
+export function ConfirmOrderModal({
+  testID = 'confirm_order_modal',
+  ...props
+}: ConfirmOrderModalProps) {
   const { isNewDesignEnabled, onCloseModal, translate } = props;
   return (
     <Modal
@@ -45,6 +49,7 @@ export function ConfirmOrderModal(props: ConfirmOrderModalProps) {
       accessibilityLabel={translate.ConfirmOrderModal_all_done_text}
       renderCloseButton={!isNewDesignEnabled && (() => <Cross onPress={onCloseModal} />)}
       renderStickyButton={() => <HomeButton {...props} />}
+      testID={testID}
     >
       <View style={styles.content} testID="confirm_order_modal_container">
         <Thanks {...props} />
@@ -109,20 +114,19 @@ function CreditWarning({ translate, onPressPhone }: ConfirmOrderModalProps) {
 
 function Steps({ steps, isSplit, isSplitRule, isNewDesignEnabled }: ConfirmOrderModalProps) {
   return (
-    <View testID="step_indicator_control">
-      <StepIndicatorControl
-        alignIndicator="vertical"
-        stepData={steps}
-        stepIndex={-1}
-        isSplit={isSplit}
-        isSplitRule={isSplitRule}
-        {...(isNewDesignEnabled && {
-          activeStep: 0,
-          stepIcon: true,
-          isNewDesignEnabled,
-        })}
-      />
-    </View>
+    <StepIndicatorControl
+      alignIndicator="vertical"
+      stepData={steps}
+      stepIndex={-1}
+      isSplit={isSplit}
+      isSplitRule={isSplitRule}
+      {...(isNewDesignEnabled && {
+        activeStep: 0,
+        stepIcon: true,
+        isNewDesignEnabled,
+      })}
+      testID="step_indicator_control"
+    />
   );
 }
 

@@ -108,6 +108,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       })}
       isNewDesignEnabled={isNewDesignEnabled}
       orderId={payload.orderId}
+      testID="confirm-order-modal"
     />
   );
 }

@@ -22,10 +22,11 @@ interface ErrorContainerProps {
   /** True for a full-screen sheet in place of a card. */
   isNewDesignEnabled?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** Explains over the screen why an order wasn't placed. The parent component shows and hides it. */
-export function ErrorContainer({ show = false, ...content }: ErrorContainerProps) {
+export function ErrorContainer({ show = false, testID, ...content }: ErrorContainerProps) {
   const { isNewDesignEnabled, title, closeErrorContainer } = content;
   const Content = isNewDesignEnabled ? ErrorSheet : ErrorCard;
   return (
@@ -34,13 +35,14 @@ export function ErrorContainer({ show = false, ...content }: ErrorContainerProps
       accessibilityLabel={title}
       onRequestClose={closeErrorContainer}
       overlayStyle={isNewDesignEnabled && styles.sheetBackground}
+      testID={testID}
     >
       <Content {...content} />
     </OverlayBox>
   );
 }
 
-type ContentProps = Omit<ErrorContainerProps, 'show'>;
+type ContentProps = Omit<ErrorContainerProps, 'show' | 'testID'>;
 
 function ErrorCard({ closeErrorContainer, containerStyle, ...texts }: ContentProps) {
   const { width, height } = useViewportSize();

@@ -17,6 +17,7 @@ export function MinimumQuantityModal({
         title: 'tx_title_Minimum_Oder',
         message: 'tx_info_Minimum_Oder_Text',
         button: 'btn_AddProductBtn',
+        buttonContainer: 'vw_minimum_quantity_button_container',
       }}
     />
   );

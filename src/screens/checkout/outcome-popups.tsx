@@ -53,6 +53,7 @@ interface ErrorOverlayProps {
   /** Title in the classic design; the new one has the same for all errors. */
   title: string;
   description?: string;
+  testID: string;
 }
 
 interface RefusalTexts {
@@ -87,7 +88,7 @@ function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | und
   };
 }
 
-function ErrorOverlay({ channel, title, description }: ErrorOverlayProps) {
+function ErrorOverlay({ channel, title, description, testID }: ErrorOverlayProps) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
@@ -113,6 +114,7 @@ function ErrorOverlay({ channel, title, description }: ErrorOverlayProps) {
         close();
         onPress();
       }}
+      testID={testID}
     />
   );
 }
@@ -126,10 +128,12 @@ export function ErrorContainerContainer() {
         channel={GENERAL_ERROR_OVERLAY}
         title={Translate.CheckoutView_No_Delivery_Estimate_Msg}
         description={Translate.Checkout_no_delivery_estimate_help}
+        testID="checkout_view_error_container"
       />
       <ErrorOverlay
         channel={SUBMISSION_ERROR_OVERLAY}
         title={Translate.Checkout_Error_Order_Submission_Title}
+        testID="checkout_view_order_submission_error_container"
       />
     </>
   );
@@ -180,6 +184,7 @@ export function MaximumOrderLimitModalContainer() {
         GoBack();
       }}
       onCloseModal={close}
+      testID="checkout_view_max_order_limit_error"
     />
   );
 }
@@ -211,6 +216,7 @@ export function OrderPlacedToastContainer() {
           : Translate.Checkout_toast_message_modal_subtitle
       }
       onCloseModal={close}
+      testID="toast_message_modal"
     />
   );
 }

@@ -45,7 +45,8 @@ export function HtmlContentPopup({
       title={title}
       action={isShowDownloadIcon && <DownloadButton tag={contentType} />}
       onClose={onCloseModal}
-      testID="html_content"
+      titleTestID="html_content_modal_title"
+      closeTestID="html_content_close_button"
     >
       <DocumentBody {...answer} tag={contentType} name={title} onClose={onCloseModal} />
     </TitledSheet>

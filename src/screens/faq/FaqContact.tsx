@@ -65,6 +65,7 @@ function HelplinePopup({ visible, onClose }: { visible: boolean; onClose: () => 
       onCancel={onClose}
       onCloseModal={onClose}
       showHelpLineBanner
+      testID="faq_call_helpline_modal_popup"
     />
   );
 }

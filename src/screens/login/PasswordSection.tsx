@@ -16,10 +16,11 @@ interface Props {
   form: LoginForm;
   /** Hides the eye icon, which shows the password, while the field is empty. */
   hidesEyeIfEmpty?: boolean;
+  forgotLinkTestID?: string;
 }
 
 /** The end of every login form: the password, its options, and the sign-in button. */
-export function PasswordSection({ auth, form, hidesEyeIfEmpty = false }: Props) {
+export function PasswordSection({ auth, form, hidesEyeIfEmpty = false, forgotLinkTestID }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const password = useWatch({ control: form.control, name: 'password' });
   return (
@@ -51,6 +52,7 @@ export function PasswordSection({ auth, form, hidesEyeIfEmpty = false }: Props) 
             title={Translate.Authentication_forgot_your_password}
             onPress={auth.redirectToForgotPassword}
             testID="vw_forgot_password"
+            linkTestID={forgotLinkTestID}
           />
         </View>
       </View>

@@ -44,7 +44,12 @@ export function PhoneLogin({
           onErrorIconClick={() => form.clear('mobile')}
           testID="txt_input_field_phone"
         />
-        <PasswordSection auth={auth} form={form} hidesEyeIfEmpty={hidesEyeIfEmpty} />
+        <PasswordSection
+          auth={auth}
+          form={form}
+          hidesEyeIfEmpty={hidesEyeIfEmpty}
+          forgotLinkTestID="forgot_pwd_link"
+        />
         {children}
       </View>
     </LoginFrame>

@@ -11,10 +11,19 @@ interface Props {
   /** Error message if the form couldn't be sent. */
   failure?: string;
   testID: string;
+  containerTestID?: string;
 }
 
 /** The submit button of the forms before the sign-in. */
-export function SubmitButton({ title, onPress, isReady, isBusy = false, failure, testID }: Props) {
+export function SubmitButton({
+  title,
+  onPress,
+  isReady,
+  isBusy = false,
+  failure,
+  testID,
+  containerTestID,
+}: Props) {
   return (
     <>
       <InputError isError={failure !== undefined} errorMessage={failure} />
@@ -26,6 +35,7 @@ export function SubmitButton({ title, onPress, isReady, isBusy = false, failure,
         style={entryStyles.button}
         textStyle={entryStyles.buttonText}
         testID={testID}
+        containerTestID={containerTestID}
       />
     </>
   );

@@ -24,6 +24,8 @@ export function NotificationListHeader({ list }: { list: NotificationList }) {
           <SectionHeader
             headerText={NotificationTranslation.NotificationTitle}
             subHeaderText={NotificationTranslation.NotificationSubtitle}
+            titleTestID="notification_list_section_title"
+            subtitleTestID="notification_list_section_subtitle"
           />
           <OtherStoresBanner />
         </>
@@ -54,6 +56,7 @@ function FilterBar({ list }: { list: NotificationList }) {
         selected={badgeCount > 0}
         disabled={isNewDesign && badgeCount === 0 && isEmpty}
         onShowFilterContainer={onShowFilterModal}
+        testID="notifications_selectionCard_type"
       />
     </View>
   );

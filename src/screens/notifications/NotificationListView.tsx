@@ -104,6 +104,8 @@ function NoNotifications({ list }: { list: NotificationList }) {
       imageContainerStyle={styles.picture}
       noResultTitle={NotificationTranslation.Settings_No_new_notification_text}
       noResultSubTitle={NotificationTranslation.Settings_No_new_notification_subtext}
+      titleTestID="notification_display_count_card"
+      subtitleTestID="notification_display_count_card_subtext"
     />
   );
 }

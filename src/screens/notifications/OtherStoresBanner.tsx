@@ -49,7 +49,7 @@ export function OtherStoresBanner() {
         onStorePopupClose={picker.onPickerButtonClick}
         isButtonDisabled={isSameId(currentSelectedStore?.storeId, currentStore?.storeId)}
       />
-      <StoreChangeWarningModal {...picker} />
+      <StoreChangeWarningModal {...picker} testID="change_store_alert_modal" />
     </>
   );
 }

@@ -23,12 +23,18 @@ export const listByDay = (groups: readonly NotificationGroup[]): Row[] =>
     ...data.map((notification) => ({ key: notification.id, day: date, notification })),
   ]);
 
-export function DayTitle({ day }: { day: string }) {
+export function DayTitle({
+  day,
+  testID = 'vw_sectionHeadertitle',
+}: {
+  day: string;
+  testID?: string;
+}) {
   const { NotificationTranslation } = useTranslate();
   const todayText = NotificationTranslation.Today_date_notification_text;
   const today = useToday();
   return (
-    <Text role="heading" style={styles.title} testID="vw_sectionHeadertitle">
+    <Text role="heading" style={styles.title} testID={testID}>
       {getGroupedFormattedDate(day, today, todayText, layoutDirection.isRightToLeft())}
     </Text>
   );

@@ -69,6 +69,7 @@ export interface OrderProductsProps {
   priceStyle?: StyleProp<TextStyle>;
   dateStyle?: StyleProp<TextStyle>;
   btnStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 export function OrderProducts(props: OrderProductsProps) {
@@ -96,7 +97,7 @@ function EntryStatus(props: OrderProductsProps) {
 function ClassicEntry(props: OrderProductsProps) {
   const { date, deliveryDate, price } = props;
   return (
-    <View style={styles.entry}>
+    <View style={styles.entry} testID={props.testID}>
       <View style={styles.left}>
         <View style={styles.firstLine}>
           <Text style={[styles.date, props.dateStyle]} testID="txt_date">
@@ -162,12 +163,13 @@ const routeTypeIcons: Partial<Record<RecordId, typeof appImages.CrunelaIcon>> = 
 
 function NewEntry(props: OrderProductsProps) {
   const { price, totalProducts, routeTypeID = '', routeTypeName } = props;
+  const { testID = 'btn_order_products' } = props;
   const RouteTypeIcon = routeTypeIcons[routeTypeID];
   return (
     <TouchableWrapper
       onPress={() => props.onPress?.()}
       style={[styles.entry, styles.newEntry]}
-      testID="btn_order_products"
+      testID={testID}
     >
       <View style={styles.left}>
         <EntryStatus {...props} />

@@ -30,12 +30,22 @@ export function YourOrdersTab({
 }: YourOrdersTabProps) {
   const [active, setActive] = useState<string>(startTab);
   const tabs = [
-    { id: 'online', text: firstTabText, onOpen: onOnlineOrders },
-    { id: 'delivered', text: secondTabText, onOpen: onDeliveredOrders },
+    {
+      id: 'online',
+      text: firstTabText,
+      onOpen: onOnlineOrders,
+      testID: 'online_orders_tab',
+    },
+    {
+      id: 'delivered',
+      text: secondTabText,
+      onOpen: onDeliveredOrders,
+      testID: 'delivered_orders_tab',
+    },
   ];
   return (
     <View role="tablist" testID="tb_your_orders_tab" style={[styles.row, containerStyle]}>
-      {tabs.map(({ id, text, onOpen }) => {
+      {tabs.map(({ id, text, onOpen, testID }) => {
         const isActive = id === active;
         const open = () => {
           if (isActive) return;
@@ -49,7 +59,7 @@ export function YourOrdersTab({
             aria-selected={isActive}
             onPress={open}
             activeOpacity={isActive ? 1 : undefined}
-            testID={`${id}_orders_tab`}
+            testID={testID}
             style={[styles.tab, isActive && styles.activeTab, tabStyle]}
           >
             <Text style={[styles.text, isActive && styles.activeText]}>{text}</Text>

@@ -265,6 +265,7 @@ function SubmitButton({ isBusy, isDisabled, onPress }: SubmitButtonProps) {
         state={isBusy ? 'loading' : 'none'}
         onPress={onPress}
         style={styles.button}
+        testID="btn_submit_text"
       />
     );
   }

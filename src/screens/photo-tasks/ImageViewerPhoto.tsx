@@ -38,7 +38,13 @@ function Viewer({
             </Text>
             <Text style={styles.text}>{imageCreatedAt}</Text>
           </View>
-          <CloseButton onPress={onClose} size={26} color={color._WHITE} testID="img_viewer_close" />
+          <CloseButton
+            onPress={onClose}
+            size={26}
+            color={color._WHITE}
+            testID="vw_close_container"
+            iconTestID="img_viewer_close"
+          />
         </View>
         <Image
           {...replayClass('fs-mask')}

@@ -83,7 +83,7 @@ function Groups({ groups }: { groups: Groups }) {
         visible={opened !== undefined}
         title={opened?.productGroupName ?? ''}
         onClose={close}
-        testID="must_have_group"
+        closeTestID="must_have_group_close_button"
       >
         <Products list={opened?.productList} onClose={close} />
       </TitledSheet>

@@ -44,6 +44,7 @@ function Progress({ target }: { target: FormattedTargetData }) {
         pointAwardedText={target.pointAwardedText}
         Translate={formats.Translate}
         id="opportunity_card"
+        testID={`step_progress_bar_${targetData.category ?? ''}`}
       />
     );
   }

@@ -30,7 +30,7 @@ export function ProductGroupCard({
         imagePath={productGroupImage}
         placeholder={appImages.racksSnacksImg}
         imageWrapperStyle={styles.picture}
-        testID="product-group-image"
+        testID={productGroupImage ? 'product-group-image' : 'default-image'}
       />
       <View style={styles.texts}>
         <Text style={styles.name}>{productGroupName}</Text>

@@ -46,7 +46,8 @@ export function LanguageSelectorModal({ picker }: LanguageSheetProps) {
       visible={picker.showPicker}
       title={Translate.Language_Selector_Modal_Title}
       onClose={picker.onPickerButtonClick}
-      testID="lang_selector"
+      titleTestID="lang_selector_modal_title"
+      closeTestID="lang_selector_close_button"
     >
       <View role="radiogroup" style={styles.list} testID="lang_selector_language_list">
         {picker.languageList.map(({ languageCode, displayName, displaySubName }) => {

@@ -215,25 +215,25 @@ function Arrows({ onStep }: { onStep: (by: number) => void }) {
   const backLabel = useAccessibilityLabel('back');
   const nextLabel = useAccessibilityLabel('next');
   const arrows = [
-    { by: -1, name: 'left', label: backLabel },
-    { by: 1, name: 'right', label: nextLabel },
+    { by: -1, name: 'left', label: backLabel, testID: 'left_image' },
+    { by: 1, name: 'right', label: nextLabel, testID: 'right_image' },
   ];
   return (
     <View style={styles.arrows}>
       <View style={styles.arrowRow}>
-        {arrows.map(({ by, name, label }) => (
+        {arrows.map(({ by, name, label, testID }) => (
           <TouchableWrapper
             key={name}
             aria-label={label}
             onPress={() => onStep(by)}
             style={styles.arrow}
-            testID={`${name}_image`}
+            testID={testID}
           >
             <Icon
               type={Icon.Types.AntDesign}
               name={name}
               color={color._0073DA}
-              testID={`icon_${name}_image`}
+              testID={`icon_${testID}`}
             />
           </TouchableWrapper>
         ))}

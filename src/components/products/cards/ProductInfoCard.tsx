@@ -59,6 +59,7 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
       config={config}
       onPress={open}
       style={isProductCatalogueView && styles.textsBeside}
+      testID={`vw_product_detail_container_${testID}`}
     />
   );
   const control = (
@@ -73,6 +74,7 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
         permission={config.selectors.permission}
         showGapBetweenAdjustmentButtons={isProductCatalogueView}
         {...(isProductCatalogueView ? wideControl : narrowControl)}
+        testID={`btn_add_to_basket_${testID}`}
       />
     </View>
   );

@@ -53,7 +53,10 @@ export function ProductPriceContainer({
           )}
         </View>
       )}
-      <View style={styles.prices} testID={`vw_total_price_text_${testID}`}>
+      <View
+        style={styles.prices}
+        testID={depositPrice ? `deposit_price_text_${testID}` : `vw_total_price_text_${testID}`}
+      >
         <Text
           style={[styles.price, isReturnable && styles.credit]}
           testID={`total_price_text_${testID}`}

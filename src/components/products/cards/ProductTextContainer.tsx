@@ -12,17 +12,23 @@ import { UnitPerCaseContainer } from './UnitPerCaseContainer';
 interface ProductTextContainerProps extends ProductPriceContainerProps {
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** The name of a product above its price. Stores that can't order see no price. */
-export function ProductTextContainer({ onPress, style, ...rest }: ProductTextContainerProps) {
+export function ProductTextContainer({
+  onPress,
+  style,
+  testID,
+  ...rest
+}: ProductTextContainerProps) {
   const { data, translate, config } = rest;
-  const testID = data.testID ?? '';
+  const id = data.testID ?? '';
   return (
-    <View style={[styles.texts, style]} testID={`vw_text_container_${testID}`}>
-      <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${testID}`}>
+    <View style={[styles.texts, style]} testID={testID ?? `vw_text_container_${id}`}>
+      <TapGestureWrapper onPress={onPress} testID={`vw_inner_left_container_${id}`}>
         {/* With two lines, the size at the end of long names would be cut off, which is the only difference between some packs. */}
-        <Text numberOfLines={3} style={styles.name} testID={`item_title_${testID}`}>
+        <Text numberOfLines={3} style={styles.name} testID={`item_title_${id}`}>
           {getProductTitle(data, config.methods.getLocaleValue)}
         </Text>
       </TapGestureWrapper>

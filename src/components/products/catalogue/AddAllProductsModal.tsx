@@ -46,6 +46,7 @@ export function AddAllProductsModal({
         onPress: onPressSecondayButton,
       }}
       onCloseModal={onPressSecondayButton}
+      testID="add_all_products_modal"
     />
   );
 }

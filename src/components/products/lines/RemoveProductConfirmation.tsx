@@ -55,12 +55,14 @@ export function RemoveProductConfirmation({
             onPress={onClose}
             mainContainer={styles.button}
             testID="vw_clear_all_no"
+            containerTestID="vw_clear_product_no_container"
           />
           <Button
             title={translate.AccountView_confirmation_yes}
             onPress={onContinue}
             mainContainer={styles.button}
             testID="vw_clear_all_yes"
+            containerTestID="vw_clear_product_yes_container"
           />
         </View>
       </View>

@@ -38,14 +38,16 @@ interface AddToBasketProps
   showRemoveProductPopup?: (item: CatalogueProductRecord) => void;
   btnStyle?: StyleProp<ViewStyle>;
   innerContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 /** The classic control that adds a product to the basket: first a button, then a counter. */
-export function AddToBasket(props: AddToBasketProps) {
-  const { id, isBasketView, isDepositRack, isReturn, item, showRemoveProductPopup } = props;
+export function AddToBasket({ testID, ...props }: AddToBasketProps) {
+  const { isBasketView, isDepositRack, isReturn, item, showRemoveProductPopup } = props;
+  const id = props.id ?? item.id;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
-    <View testID={`vw_add_to_basket${id ?? item.id}`} style={styles.end}>
+    <View testID={testID ?? `vw_add_to_basket${id}`} style={styles.end}>
       {isNewDesignEnabled && isBasketView ? (
         <AddToBasketWithCount
           {...{ isDepositRack, isReturn }}
@@ -54,6 +56,7 @@ export function AddToBasket(props: AddToBasketProps) {
           enableDelete
           onDelete={showRemoveProductPopup && (() => showRemoveProductPopup(item))}
           showAddToBasketButton={false}
+          testID={`vw_add_to_basket_with_count_${id}`}
         />
       ) : (
         // Lists reuse their rows for other products, so the key resets the state.

@@ -35,6 +35,7 @@ interface AddToBasketWithCountProps
   showGapBetweenAdjustmentButtons?: boolean;
   buttonStyle?: StyleProp<ViewStyle>;
   leftContainerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
 }
 
 const titles = {
@@ -67,6 +68,7 @@ function Control({
   leftContainerStyle,
   quantityWrapperStyle,
   quantityIconStyle,
+  testID = 'atb_wrapper',
   ...basket
 }: Omit<AddToBasketWithCountProps, 'permission'>) {
   const { product, isBasketView = false } = basket;
@@ -80,7 +82,7 @@ function Control({
   const look = disabled ? disabledLook : looks[basketState];
   return (
     <View
-      testID="atb_wrapper"
+      testID={testID}
       style={[styles.row, showGapBetweenAdjustmentButtons ? styles.wideRow : styles.compactRow]}
     >
       {showIncrementCounter && (

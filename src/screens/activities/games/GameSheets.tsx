@@ -31,7 +31,7 @@ export function HowToPlaySheet({ title, subTitle, content, onClose }: HowToPlayS
       visible
       title={texts.activities_games_howToPlay}
       onClose={onClose}
-      testID="game_rules"
+      closeTestID="game_rules_close_button"
     >
       <Text role="heading" style={styles.group}>
         {title}
@@ -62,7 +62,7 @@ export function LatestWinnersSheet({ board, onClose }: LatestWinnersSheetProps) 
       visible
       title={texts.activities_games_latestWinners}
       onClose={onClose}
-      testID="game_winners"
+      closeTestID="game_winners_close_button"
     >
       <Group
         title={texts.activities_games_top_players}

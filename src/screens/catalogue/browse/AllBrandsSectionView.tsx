@@ -91,6 +91,7 @@ function BrandFilter({ section }: { section: BrandSection }) {
               showIcon={false}
               selected={isCurrent(id)}
               onShowFilterContainer={() => setCurrentCategory(id)}
+              testID={`category_tab_filter_selector_${id}`}
             />
           ))}
         </ScrollView>
@@ -140,6 +141,7 @@ function Arrow() {
       name={ICON.NAME.CHEVRON_RIGHT_MOBILE}
       size={ICON.SIZE.MEDIUM}
       color={COLOR.PRIMARY_BLUE}
+      testID="bs_icon_search_header"
     />
   );
 }

@@ -39,6 +39,7 @@ export function NewProductFilterModal({ catalog, config }: BrowseSheetProps) {
     <FilterWrapper
       visible
       testID="product_filter_drawer_container"
+      wrapperTestID="vw_product_filter_drawer_container"
       onCloseFilterContainer={closeSheet}
       onBackdropPress={false}
       wrapperContainerStyle={styles.sheet}

@@ -51,6 +51,7 @@ export function ProductCatalogueView(props: ScreenProps) {
                 allSubCategories={allSubCategories}
                 selectedSubCategoryId={selectedSubCategoryId}
                 fetchSelectedBrandProducts={catalogue.onSubCategoryChange}
+                testID="pcv_SubCategoryContainer"
               />
               <ProductListSummary count={products.length} permission={permission} filter={filter} />
             </View>

@@ -55,6 +55,7 @@ export function ReturnProductCatalogueView() {
                 allSubCategories={allSubCategories}
                 selectedSubCategoryId={selectedSubCategoryId}
                 fetchSelectedBrandProducts={catalogue.onSubCategoryChange}
+                testID="return_product_catalogue_sub_category_container"
               />
               <ProductListSummary
                 count={products.length}

@@ -168,6 +168,7 @@ function NothingSuggested({ config, handleBrowseProductCatalogue, translate }: C
       showButton
       buttonTitle={translate.EasyOrder_empty_result_button_title}
       onButtonClick={handleBrowseProductCatalogue}
+      testID="ohv_emptyResult"
     />
   );
 }

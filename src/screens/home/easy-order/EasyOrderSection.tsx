@@ -80,6 +80,7 @@ function SectionHeader({ order }: { order: EasyAndFrequentOrderData }) {
         title={Translate.HomeView_easy_order_title}
         onClose={() => setInfoShown(false)}
         testID="info_drawer"
+        closeTestID="info_drawer_close_button"
       >
         <Text style={styles.info}>{Translate.HomeView_easy_order_info}</Text>
       </TitledSheet>

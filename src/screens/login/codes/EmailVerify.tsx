@@ -22,6 +22,7 @@ interface Props {
   onEmailVerification: (values: { email: string }) => Promise<FormEnd>;
   /** Props of the pop-up in which the user types the code. */
   code: CodeStep & Pick<OTPVerifyModalProps, 'subTitle'>;
+  testID?: string;
 }
 
 export function EmailVerify({
@@ -32,6 +33,7 @@ export function EmailVerify({
   buttonTitle,
   onEmailVerification,
   code,
+  testID = 'vw_Regisration_mobile_verify_container',
 }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const form = useFieldForm({
@@ -46,7 +48,7 @@ export function EmailVerify({
   });
 
   return (
-    <View style={styles.form} testID="vw_Regisration_mobile_verify_container">
+    <View style={styles.form} testID={testID}>
       <FormHeading title={title} />
       <EmailInputField
         control={control}
@@ -67,12 +69,14 @@ export function EmailVerify({
         onPress={submit}
         isReady={formState.isValid}
         {...progress}
-        testID="vw_send_code_btn"
+        testID="vw_send_code_btn_inner"
+        containerTestID="vw_send_code_btn"
       />
       <OTPVerifyModal
         {...code}
         headerLabel={Translate.Authentication_email_verify_request_label}
         submitBtnTitle={Translate.Authentication_verify_button_label}
+        testID="vra_email_verify"
       />
     </View>
   );

@@ -11,7 +11,10 @@ import { SubmitButton } from '../SubmitButton';
 import { ByEmail } from './CodeEntry';
 import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
-export type CodeStep = Omit<OTPVerifyModalProps, 'headerLabel' | 'subTitle' | 'submitBtnTitle'>;
+export type CodeStep = Omit<
+  OTPVerifyModalProps,
+  'headerLabel' | 'subTitle' | 'submitBtnTitle' | 'testID' | 'submitTestID'
+>;
 
 interface Props {
   /** Initial value of the field, for users who come back to it. */
@@ -75,7 +78,8 @@ export function MobileVerify({
         onPress={submit}
         isReady={formState.isValid}
         {...progress}
-        testID="vw_send_code_btn"
+        testID="vw_send_code_btn_inner"
+        containerTestID="vw_send_code_btn"
       />
       {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}
       {onRedirectToRegister && (

@@ -11,9 +11,12 @@ import { AlertPopup } from '../AlertPopup';
 import { CodeEntry, type CodeEntryProps } from './CodeEntry';
 import { LockOutPopup } from './LockOutPopup';
 
-type Texts = Pick<CodeEntryProps, 'headerLabel' | 'description' | 'subTitle' | 'submitBtnTitle'>;
+type CodeEntryLook = Pick<
+  CodeEntryProps,
+  'headerLabel' | 'description' | 'subTitle' | 'submitBtnTitle' | 'testID' | 'submitTestID'
+>;
 
-export interface OTPVerifyModalProps extends Texts {
+export interface OTPVerifyModalProps extends CodeEntryLook {
   /** The requests for the code, and the user whom it belongs to. */
   check: CodeCheck;
   /** The caller has had a code sent. */
@@ -53,7 +56,7 @@ function VerificationFlow({
   setRedirectedScreen,
   isEmailFlowVisible = false,
   onPressEmailVerify,
-  ...texts
+  ...look
 }: Omit<OTPVerifyModalProps, 'startVerificationFlow' | 'showLockedErrorModalView'>) {
   const { Translate, translateTo } = useTranslate();
   const { view, showCodeEntry, onSendVerification, onCodeVerification } = useOTPVerifyModal(
@@ -99,7 +102,7 @@ function VerificationFlow({
   }
   return (
     <CodeEntry
-      {...texts}
+      {...look}
       onSubmit={submit}
       onResend={onSendVerification}
       onPressEmailVerify={isEmailFlowVisible ? onPressEmailVerify : undefined}

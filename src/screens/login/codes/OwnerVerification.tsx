@@ -65,6 +65,7 @@ function PhoneVerification({
       headerLabel={Translate.Authentication_Verify_phone_number_heading}
       description={describePhoneCode(Translate, mobile)}
       isEmailFlowVisible={isEmailFlowVisible}
+      testID="vra_number_verify"
       onCloseModal={onClose}
       setRedirectedScreen={onClose}
     />

@@ -88,6 +88,8 @@ export function UserAlternatePhoneNumber({
           }}
           onCloseModal={backToForm}
           setRedirectedScreen={backToForm}
+          testID="vw_overLay"
+          submitTestID="pop_verify_default_number_btn_verify"
         />
       )}
     </View>

@@ -5,16 +5,18 @@ interface Props {
   title: string;
   onPress: () => void;
   testID?: string;
+  linkTestID?: string;
 }
 
-export function ForgotPasswordLink({ title, onPress, testID }: Props) {
+export function ForgotPasswordLink({
+  title,
+  onPress,
+  testID,
+  linkTestID = 'lv_Secondary_LinkButton',
+}: Props) {
   return (
     <View style={styles.container} testID={testID}>
-      <SecondaryLinkButton
-        title={title}
-        onPress={() => onPress()}
-        testID="lv_Secondary_LinkButton"
-      />
+      <SecondaryLinkButton title={title} onPress={() => onPress()} testID={linkTestID} />
     </View>
   );
 }

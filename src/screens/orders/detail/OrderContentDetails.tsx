@@ -50,6 +50,15 @@ function createSections(props: OrderHeaderProps): ArrangedSection[] {
   }).filter(({ data, groups }) => data.length + groups.length > 0);
 }
 
+const groupTestIDs = {
+  added: { container: 'vw_added_product_container', label: 'vw_added_product_label' },
+  not_delivered: {
+    container: 'vw_not_delivered_product_container',
+    label: 'vw_not_delivered_product_label',
+  },
+  returned: { container: 'vw_returned_product_container', label: 'vw_returned_product_label' },
+};
+
 /** An order from its status down to its total. */
 export function OrderContentDetails(props: OrderHeaderProps) {
   const { order, settings } = props;
@@ -74,9 +83,9 @@ export function OrderContentDetails(props: OrderHeaderProps) {
         renderSectionFooter={({ section: { groups } }) => (
           <View testID="vw_footer_section_container">
             {groups.map(({ id, label, lines }) => (
-              <View key={id} testID={`vw_${id}_product_container`}>
+              <View key={id} testID={groupTestIDs[id].container}>
                 <View style={styles.group}>
-                  <Label label={label} style={styles.groupText} testID={`vw_${id}_product_label`} />
+                  <Label label={label} style={styles.groupText} testID={groupTestIDs[id].label} />
                 </View>
                 {lines.map((line, index) => (
                   // biome-ignore lint/suspicious/noArrayIndexKey: two lines can have the same product

@@ -4,7 +4,7 @@ import type { OrderDetailLine, OrderDetailSection } from './order-lines';
 const { DELIVERED, REJECTED, OUTOFSTOCK, RETURN, ADDED, REMOVED } = Order_Sections;
 
 interface Group {
-  id: string;
+  id: GroupName;
   label: string;
   lines: OrderDetailLine[];
 }

@@ -91,6 +91,9 @@ function ListHeader({ list, isTitled }: { list: EasyOrderList; isTitled: boolean
       <SectionHeader
         headerText={isTitled ? undefined : Translate.EasyOrders_your_previous_orders}
         subHeaderText={Translate.EasyOrders_an_easy_way_to_repeat_orders_today}
+        testID="vw_your_order_heading"
+        titleTestID="txt_your_order_heading"
+        subtitleTestID="vw_secondary_title"
       />
       <FilterHeader
         resultCounts={list.orderCount}
@@ -128,6 +131,7 @@ function OrderCard({ order, list: { isDatedByDelivery, settings } }: OrderCardPr
       getStatusTranslate={settings.getStatusTranslate}
       isNewDesignEnabled={settings.isNewDesignEnabled}
       hideOrderDeilveryDate
+      testID="ohv_OrderProducts"
     />
   );
 }

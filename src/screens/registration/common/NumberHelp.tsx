@@ -37,7 +37,7 @@ export function NumberHelp({ title, text, image, isFramed = true, testID }: Prop
         title={title}
         onClose={() => setOpen(false)}
         canBePulled
-        testID={testID}
+        closeTestID={`${testID}_close_button`}
       >
         <View style={styles.content}>
           <Text isHtml value={text} style={entryStyles.subText} />

@@ -38,7 +38,7 @@ export function MexicoStoreAddressModal({ isVisible, store, onClose, onConfirm }
       title={store.storeName || store.name || ''}
       onClose={onClose}
       staysInBackground
-      testID="store_address"
+      closeTestID="store_address_close_button"
     >
       <Text style={styles.text}>{`ID: ${store.storeId}`}</Text>
       <WavyBorder style={styles.wave} />

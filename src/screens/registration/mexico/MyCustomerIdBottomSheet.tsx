@@ -20,7 +20,7 @@ export function MyCustomerIdBottomSheet({ isVisible, onClose }: Props) {
       title={Translate.MexicoRegistrationView_my_customer_id_modal_title}
       onClose={onClose}
       canBePulled
-      testID="my_customer_id"
+      closeTestID="my_customer_id_close_button"
     >
       <Text style={styles.subTitle}>
         {Translate.MexicoRegistrationView_my_customer_id_modal_subtitle}

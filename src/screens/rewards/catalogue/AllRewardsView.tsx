@@ -102,6 +102,7 @@ function Catalogue() {
         filters={filter}
         title={texts.All_Rewards_Filter}
         clearButtonTitle={Translate.YourRewardsView_clear_filter}
+        testID="all_rewards_filter_modal"
       />
     </View>
   );
@@ -184,6 +185,7 @@ function Head({ rewards, filter }: PartProps) {
       }
       style={styles.head}
       testID="header_fltlst_all_rewards"
+      filterTestID="reward-view_filter_type"
       title={texts.All_Rewards_Filter}
       badgeCount={badgeCount}
       selected={badgeCount > 0}

@@ -55,6 +55,7 @@ export function CheckoutPage({
               stepIcon
               customStyles={stepColors}
               labelStyle={styles.step}
+              testID="place_reward_step_indicator_control"
             />
           )}
           {children}

@@ -28,7 +28,12 @@ export function RewardsDrawer({ visible, selectedReward, onClose }: RewardsDrawe
   if (!selectedReward) return null;
   const { imageURL, name } = selectedReward;
   return (
-    <TitledSheet visible={visible} title={name} onClose={onClose} testID="rewards_drawer">
+    <TitledSheet
+      visible={visible}
+      title={name}
+      onClose={onClose}
+      closeTestID="rewards_drawer_close_button"
+    >
       <View style={styles.content}>
         <FastImage
           imagePath={getThumbnailImageFromArray(imageURL)}

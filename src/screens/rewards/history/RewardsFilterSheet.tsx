@@ -14,6 +14,7 @@ export function RewardsFilterSheet({ history }: { history: RewardsHistory }) {
         isNewDesignEnabled ? Translate.Sort_apply : Translate.YourRewardsView_show_results
       }
       clearButtonTitle={Translate.YourRewardsView_clear_filter}
+      testID="vw_MultiFilterBottomSheet_reward_history"
     />
   );
 }

@@ -49,6 +49,7 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
               leadingIcon={false}
               trailingIcon={false}
               onPress={() => (hasCode ? handleViewCode(id) : openDetail())}
+              testID={`opportunity_apply__button_${id}`}
             />
           )}
         </View>

@@ -19,6 +19,7 @@ interface NewPointsCardProps {
   data: PointsMovement;
   pointsLabel: string;
   pointFormat: (points: number) => string;
+  testID?: string;
 }
 
 const dotColors: Partial<Record<string, string>> = {
@@ -27,12 +28,17 @@ const dotColors: Partial<Record<string, string>> = {
 };
 
 /** A row of the classic points history in countries with the flag `showNewPointsUI`. */
-export function NewPointsCard({ data, pointsLabel, pointFormat }: NewPointsCardProps) {
+export function NewPointsCard({
+  data,
+  pointsLabel,
+  pointFormat,
+  testID = 'vw_main_points_card_container',
+}: NewPointsCardProps) {
   const { date, description, pointStatus = '', time, title } = data;
   const points = Math.trunc(toNumber(data.points));
   const dotColor = dotColors[pointStatus];
   return (
-    <View testID="vw_main_points_card_container" style={styles.card}>
+    <View testID={testID} style={styles.card}>
       <Dot
         containerStyle={styles.status}
         dotStyle={[styles.statusDot, dotColor !== undefined && { color: dotColor }]}

@@ -70,7 +70,8 @@ function Row({ row, history }: { row: PointsRow; history: PointsBreakdown }) {
       <NewDesignPointsCard {...card} Translate={Translate} onPress={() => handleOnPress(row)} />
     );
   }
-  return showNewPointsUI ? <NewPointsCard {...card} /> : <PointsCard {...card} />;
+  const ClassicCard = showNewPointsUI ? NewPointsCard : PointsCard;
+  return <ClassicCard {...card} testID="points_card_component" />;
 }
 
 function ListHeader({ history }: { history: PointsBreakdown }) {
@@ -101,6 +102,7 @@ function ListHeader({ history }: { history: PointsBreakdown }) {
         isNewDesignEnabled={isNewDesignEnabled}
         disabled={badgeCount === 0 && breakdownPointsList.length === 0 && !isLoading}
         onFilterButtonClick={history.onShowFilterModal}
+        testID="vw_place_reward_fiter_header_view"
       />
     </View>
   );

@@ -16,14 +16,20 @@ interface PointsCardProps {
   };
   pointsLabel: string;
   pointFormat: (points: number) => string;
+  testID?: string;
 }
 
 /** A row of the classic points history, unless the country has `NewPointsCard`. */
-export function PointsCard({ data, pointsLabel, pointFormat }: PointsCardProps) {
+export function PointsCard({
+  data,
+  pointsLabel,
+  pointFormat,
+  testID = 'vw_main_points_card_container',
+}: PointsCardProps) {
   const { date, description, subtitle, title } = data;
   const points = Math.trunc(toNumber(data.points));
   return (
-    <View style={styles.card} testID="vw_main_points_card_container">
+    <View style={styles.card} testID={testID}>
       <View style={styles.texts}>
         <PointsLine text={description || title} style={styles.title} testID="title_text" />
         <PointsLine text={subtitle} testID="date_text" />
