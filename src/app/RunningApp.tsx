@@ -81,7 +81,8 @@ function saveWritesImmediately(running: RunningState): void {
     if (state.cart.openOrders === saved.openOrders && state.unconfirmedWrites === unconfirmedWrites)
       return;
     ({ cart: saved, unconfirmedWrites } = state);
-    saveNow(running);
+    void running.persistor.flush();
+    savedState.flushOwn();
   });
 }
 

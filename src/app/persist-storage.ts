@@ -8,11 +8,24 @@ import { isRecord } from '#/utils/records';
 /** Key of the saved slices in `keyValueStorage`. */
 const key = 'root';
 
+/** Key of the own slices that have changed since all slices were saved. */
+const newestKey = 'root.newest';
+
 type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
 
 const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
+const getStoreId = ({ store }: Slices) => (store as StoreState | undefined)?.currentStoreId;
 
-/** Milliseconds from the last change until the state is saved. */
+/** Slices that can't be loaded again: the basket, the bag and orders without a response. */
+const ownSlices: readonly string[] = ['cart', 'productCart', 'rewardCart', 'unconfirmedWrites'];
+
+const pickOwn = (slices: Slices): Slices =>
+  Object.fromEntries(Object.entries(slices).filter(([name]) => ownSlices.includes(name)));
+
+/** Milliseconds from a change of the own slices until they are saved. */
+const ownDelayMs = 100;
+
+/** Milliseconds from the last change until the whole state is saved. */
 const debounceMs = 1_000;
 
 /** Maximum of milliseconds that a change can wait when others keep following it. */
@@ -67,9 +80,44 @@ function encode(name: string, slice: object): string {
   return cacheJson(slice, encodeRecord);
 }
 
+const encodeAll = (slices: Slices) =>
+  `{${Object.entries(slices)
+    .map(([name, slice]) => `${JSON.stringify(name)}:${encode(name, slice)}`)
+    .join()}}`;
+
 let unsaved: Slices | undefined;
 let unsavedSince = 0;
 let cancelSave: (() => void) | undefined;
+
+/** The slices as they were last saved, all of them or the own ones. */
+let saved: Slices | undefined;
+let ownTimer: ReturnType<typeof setTimeout> | undefined;
+
+interface Newest {
+  userId?: string;
+  storeId?: string;
+  slices: Slices;
+}
+
+/**
+ * Saves the own slices in a record of their own. The whole state is so large that a browser may not
+ * finish writing it before the page is closed. Returns false when the whole state has to be saved,
+ * because it is of another user or store.
+ */
+function writeOwn(): boolean {
+  clearTimeout(ownTimer);
+  ownTimer = undefined;
+  const slices = unsaved;
+  if (!slices || ownSlices.every((name) => slices[name] === saved?.[name])) return true;
+  const [userId, storeId] = [getUserId(slices), getStoreId(slices)];
+  if (!saved || getUserId(saved) !== userId || getStoreId(saved) !== storeId) return false;
+  saved = slices;
+  const owner = JSON.stringify({ userId, storeId }).slice(1, -1);
+  const fields = [owner, `"slices":${encodeAll(pickOwn(slices))}`].filter(Boolean);
+  keyValueStorage.set(newestKey, `{${fields.join()}}`);
+  void keyValueStorage.flush();
+  return true;
+}
 
 function write(): void {
   if (!unsaved) return;
@@ -78,11 +126,10 @@ function write(): void {
   const userId = getUserId(slices);
   if (userId) setLocalItem('account.id', userId);
   else removeLocalItem('account.id');
-  const fields = Object.entries(slices).map(
-    ([name, slice]) => `${JSON.stringify(name)}:${encode(name, slice)}`,
-  );
   // Stores the same JSON as `setLocalItem`, without encoding unchanged slices again.
-  keyValueStorage.set(key, `{${fields.join()}}`);
+  keyValueStorage.set(key, encodeAll(slices));
+  removeLocalItem(newestKey);
+  saved = slices;
 }
 
 /** Encodes one slice whenever the app is idle. The last step writes all of them. */
@@ -98,14 +145,16 @@ function scheduleSave(): () => void {
   return () => clearTimeout(timer);
 }
 
-/** Slices that can't be loaded again: the basket, the bag and orders without a response. */
-const ownSlices: readonly string[] = ['cart', 'productCart', 'rewardCart', 'unconfirmedWrites'];
-
-/** Drops all other slices after a crash, since their data may have caused it. */
-function pickOwn(slices: Slices): Slices {
-  const own = Object.entries(slices).filter(([name]) => ownSlices.includes(name));
-  const { currentStoreId }: StoreState = slices.store ?? {};
-  return { ...Object.fromEntries(own), store: { currentStoreId } };
+/** Returns all saved slices, the own ones from the record that was saved last. */
+function readAll(): Slices | '' | null {
+  const slices = getLocalItem<Slices>(key);
+  const newest = getLocalItem<Newest>(newestKey);
+  const isSameState =
+    slices &&
+    newest &&
+    newest.userId === getUserId(slices) &&
+    newest.storeId === getStoreId(slices);
+  return isSameState ? { ...slices, ...newest.slices } : slices;
 }
 
 /**
@@ -113,7 +162,7 @@ function pickOwn(slices: Slices): Slices {
  * saved its own state under the same key.
  */
 function read(): Slices | null {
-  const slices = getLocalItem<Slices>(key);
+  const slices = readAll();
   for (const field of Object.values(slices ?? {}).flatMap((slice) => Object.values(slice ?? {}))) {
     // Immer skips frozen values. Otherwise it would search thousands of records for open drafts.
     Object.freeze(field);
@@ -126,7 +175,9 @@ function read(): Slices | null {
   // A new browser window uses the language of the first one.
   const currentLanguage = getLocalItem('current_language');
   const global = currentLanguage ? { currentLanguage } : {};
-  return { ...(isOwn && pickOwn(slices)), global };
+  // After a crash all other slices are dropped, since their data may have caused it.
+  const store = { currentStoreId: slices ? getStoreId(slices) : undefined };
+  return { ...(isOwn && { ...pickOwn(slices), store }), global };
 }
 
 /**
@@ -139,6 +190,9 @@ export const savedState = {
   async setItem(_key: string, slices: Slices): Promise<boolean> {
     if (!unsaved) unsavedSince = performance.now();
     unsaved = { ...slices };
+    // The first state is the one that was read.
+    saved ??= unsaved;
+    ownTimer ??= setTimeout(writeOwn, ownDelayMs);
     // Restart the delay, so that nothing is saved between quick presses on plus.
     if (performance.now() - unsavedSince < maxDelayMs) cancelSave?.();
     else if (cancelSave) return true;
@@ -149,6 +203,7 @@ export const savedState = {
   async removeItem(): Promise<void> {
     unsaved = undefined;
     removeLocalItem(key);
+    removeLocalItem(newestKey);
   },
 
   /** Makes the next start drop the saved data that can be loaded again, after a crash. */
@@ -156,8 +211,14 @@ export const savedState = {
     setLocalItem('root.failed', true);
   },
 
-  /** Writes unsaved changes immediately, because the app may be closed. */
+  /** Writes unsaved changes of the own slices immediately. */
+  flushOwn(): void {
+    if (!writeOwn()) savedState.flush();
+  },
+
+  /** Writes all unsaved changes immediately, because the app may be closed. */
   flush(): void {
+    writeOwn();
     cancelSave?.();
     cancelSave = undefined;
     write();

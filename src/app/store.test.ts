@@ -58,6 +58,24 @@ test('a change is saved after a delay, or immediately when the app goes to the b
   expect(readName()?.store.currentStore?.name).toBe('Later');
 });
 
+test('what no server has is saved at once, and restored for its own store only', async () => {
+  const { store } = await launch();
+  store.dispatch(changeCurrentStore({ storeId: '1' }));
+  await jest.advanceTimersByTimeAsync(5_000);
+  const whole = getLocalItem('root');
+  store.dispatch(orderSent({ key: 'milk', sentAt: Date.now() }));
+  await jest.advanceTimersByTimeAsync(300);
+  // The page was closed before the rest was written.
+  expect(getLocalItem('root')).toEqual(whole);
+  const readOrders = async () => Object.keys((await launch()).store.getState().cart.openOrders);
+  expect(await readOrders()).toEqual(['milk']);
+
+  const newest = getLocalItem<object>('root.newest');
+  setLocalItem('root', whole);
+  setLocalItem('root.newest', { ...newest, storeId: '2' });
+  expect(await readOrders()).toEqual([]);
+});
+
 const signIn = (id: string) => getAccountSuccess({ accountData: { customers: { id } } });
 
 test('a saved state is restored for its own user only; the language is restored for all', async () => {

@@ -31,6 +31,8 @@ export const owners = {
 
   /** The saved Redux state: each slice decides what it deletes. */
   root: 'window',
+  /** What has changed in the basket, the bag and open orders since `root` was saved. */
+  'root.newest': 'window',
   /** Set when the app failed with the saved state. */
   'root.failed': 'window',
   'identity.tokens': 'window',
