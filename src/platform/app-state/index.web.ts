@@ -1,6 +1,11 @@
+import { AppStates } from '#/constants';
 import { keyValueStorage } from '#/platform/key-value-storage';
 import { layoutDirection } from '#/platform/layout-direction';
+import { startStopwatch } from '#/utils/stopwatch';
 import type { AppStateModule } from './types';
+
+/** Milliseconds after which a page that is visible again counts as a return to the app. */
+const minAwayMs = 60_000;
 
 const redraws = new Set<() => void>();
 
@@ -28,6 +33,15 @@ export const appState: AppStateModule = {
       redraws.delete(listener);
     };
   },
-  // Never called: switching to another browser tab for a moment doesn't count as leaving the app.
-  onStateChange: () => () => {},
+  // Only tells that the user is back: a pop-up must not close because they look something up in
+  // another tab.
+  onStateChange(listener) {
+    let getTimeAway = () => 0;
+    const onChange = () => {
+      if (document.hidden) getTimeAway = startStopwatch();
+      else if (getTimeAway() >= minAwayMs) listener(AppStates.Active);
+    };
+    document.addEventListener('visibilitychange', onChange);
+    return () => document.removeEventListener('visibilitychange', onChange);
+  },
 };

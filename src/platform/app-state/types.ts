@@ -9,6 +9,9 @@ export interface AppStateModule {
    * unsubscribe function.
    */
   onRedraw(listener: () => void): () => void;
-  /** Calls back with "active", "background" and others. Returns the unsubscribe function. */
+  /**
+   * Calls back with "active", "background" and others; a browser only with "active", when the page
+   * is visible again after a while. Returns the unsubscribe function.
+   */
   onStateChange(listener: (state: string) => void): () => void;
 }
