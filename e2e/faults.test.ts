@@ -23,7 +23,7 @@ const flowsBeforeSignIn: Row[] = [
 
 /** User flows of a signed-in user, who completes them one after another. */
 const flowsOfOwner: Row[] = [
-  ['an order', /\/orders$/, 'an expired token', 'a lost response'],
+  ['an order', /\/orders$/, 'an expired token', 'a lost response', 'a conflict'],
   ['past orders', /\/order(s\/oms)?\?/, 'a 401 without a body', 'null'],
   ['a look at every screen', /\/(api|bff|support)\//, 'a server error', 'an empty record'],
 ];

@@ -82,7 +82,8 @@ test.each<[number, string | undefined, Outcome]>([
   [422, '420', 'returned'],
   [422, '450', 'throws the response'],
   [404, '110', 'throws the response'],
-  [403, '110', 'throws the body'],
+  [403, '110', 'throws the response'],
+  [409, undefined, 'throws the response'],
   [502, undefined, 'throws the body'],
 ])('status %s with code %s: %s', async (status, errorCode, result) => {
   const body = { errorCode, msg: 'text' };

@@ -109,7 +109,7 @@ export function reportToSession(response: HttpResponse): void {
 
 /**
  * Returns expected error responses, so that actions can read their `errorCode`. Throws the others:
- * the whole response where callers check the status, otherwise only the body.
+ * the whole response of a rejected request, but only the body when the server has failed.
  */
 function returnOrThrow(response: HttpResponse): unknown {
   const { status, data } = response;
@@ -132,11 +132,9 @@ function returnOrThrow(response: HttpResponse): unknown {
       return settle(formCodes.includes(errorCode));
     case responseStatus.Unprocessable_Content:
       return settle(errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED);
-    case responseStatus.NOT_FOUND:
-      throw response;
     default:
       if (status > responseStatus.OK && status < 300) return {};
-      throw data;
+      throw status < responseStatus.INTERNAL_SERVER_ERROR ? response : data;
   }
 }
 

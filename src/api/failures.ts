@@ -9,6 +9,12 @@ export interface Failure {
   errorCode?: string;
 }
 
+/** Some services list their errors, each with a code of its own. */
+function readFirstCode(errors: unknown): unknown {
+  const entries: unknown[] = Array.isArray(errors) ? errors : [];
+  return entries.filter(isRecord).find(({ statusCode }) => statusCode)?.statusCode;
+}
+
 /**
  * Reads a rejected request. It can reject with the whole response, with only its body, or with an
  * error of the device.
@@ -16,7 +22,8 @@ export interface Failure {
 export function parseFailure(error: unknown): Failure {
   const failure = isRecord(error) ? error : {};
   const body: ErrorBody = isRecord(failure.data) ? failure.data : failure;
-  const code = failure.errorCode ?? body.errorCode ?? body.details?.errorCode;
+  const code =
+    failure.errorCode ?? body.errorCode ?? body.details?.errorCode ?? readFirstCode(body.errors);
   const message = failure.message ?? body.message ?? body.msg;
   return {
     body,
@@ -27,15 +34,19 @@ export function parseFailure(error: unknown): Failure {
 
 const knownCodes: readonly unknown[] = Object.values(responseStatus);
 
+/** True for a status, or a code in its place, after which the request may still be handled. */
+const isUndecided = (code: unknown) => Number(code) === 408 || /^5\d\d$/.test(String(code));
+
 /**
- * True when the server has finally rejected the request. Otherwise it may have handled it, or may
- * still do so: the connection broke, a gateway gave up waiting, or the server itself has failed.
+ * True when the server has finally rejected the request, in whatever form it says so. Otherwise it
+ * may have handled it, or may still do so: the connection broke, a gateway gave up waiting, or the
+ * server itself has failed.
  */
 export function isRejection(failure: unknown): boolean {
   const { body, errorCode } = parseFailure(failure);
   if (knownCodes.includes(errorCode) || knownCodes.includes(body.msg)) return true;
   const status = isRecord(failure) ? Number(failure.status) : NaN;
   return status === responseStatus.OK
-    ? errorCode !== undefined
-    : status >= responseStatus.BAD_REQUEST && status < responseStatus.INTERNAL_SERVER_ERROR;
+    ? errorCode !== undefined && !isUndecided(errorCode)
+    : status >= responseStatus.BAD_REQUEST && !isUndecided(status);
 }

@@ -170,6 +170,13 @@ export const ordering: Record<string, string> = {
     'لا تتوفر لدينا كمية كافية من {products}. اطلب أقل أو أزله، ثم أرسل الطلب مرة أخرى.',
   'checkout.earlier_order_title': 'وصلنا طلبك السابق',
   'checkout.earlier_order_subtitle': 'أرسل الطلب مرة أخرى فقط إذا كنت تريد هذا أيضًا.',
+  'Checkout.unchecked_order_title': 'ربما وصلنا طلبك السابق',
+  'Checkout.unchecked_order_subtitle':
+    'لا يمكننا التحقق من ذلك الآن. أرسل الطلب مرة أخرى فقط إذا كنت ستأخذ الطلبين.',
+  'Checkout.card_released': 'يُفرج عن المبلغ المحجوز على بطاقتك لهذا الطلب خلال بضعة أيام.',
+  'Checkout.earlier_payment': 'تدفع بالطريقة التي اخترتها عندما أرسلت هذا الطلب أول مرة.',
+  'Checkout.note_not_sent':
+    'كان هذا الطلب قد وصلنا، لذلك لم يُرسل تعديل ملاحظتك. اتصل بخط المساعدة إذا كان الأمر مهمًا.',
   'order.maximumLimitExceedTitle': 'يمكنك الطلب حتى {price} في اليوم',
   'order.maximumLimitUnknownTitle': 'هذا أكثر مما يمكنك طلبه في يوم واحد',
   'order.maximumLimitExceedDescription': 'أزل شيئًا من سلتك أو اطلب الباقي غدًا.',

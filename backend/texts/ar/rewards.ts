@@ -68,6 +68,8 @@ export const rewards: Record<string, string> = {
   'Reward.Bag_Limit_Reached_Title': 'لديك ما يكفي من القسائم حاليًا',
   'Reward.Bag_Limit_Reached_Description':
     'ما زال لديك {unusedTrevalovouchers} قسائم لم تستخدمها. استخدم بعضها قبل الحصول على قسائم جديدة.',
+  'Reward.order_unconfirmed':
+    'مكافآتك ما زالت في حقيبتك. حاول مرة أخرى بعد بضع دقائق: نتحقق أولًا كي لا يُطلب شيء مرتين.',
   'Empty.Reward_Bag_Title': 'حقيبتك فارغة',
   'Empty.Reward_Bag_SubTitle': 'املأها بالمكافآت التي تعجبك.',
   'Empty.Reward_Bag_BtnTitle': 'عرض المكافآت',

@@ -177,6 +177,14 @@ export const ordering: Record<string, string> = {
     'We don’t have enough of {products}. Take less or leave it out, then order again.',
   'checkout.earlier_order_title': 'Your earlier order got through',
   'checkout.earlier_order_subtitle': 'Place the order again only if you want this one too.',
+  'Checkout.unchecked_order_title': 'Your earlier order may have got through',
+  'Checkout.unchecked_order_subtitle':
+    'We can’t check that right now. Order again only if you would take both.',
+  'Checkout.card_released':
+    'The amount held on your card for this order is released within a few days.',
+  'Checkout.earlier_payment': 'You pay the way you chose when you first sent this order.',
+  'Checkout.note_not_sent':
+    'We already had this order, so the change to your note wasn’t sent. Call our helpline if it matters.',
   'order.maximumLimitExceedTitle': 'You can order up to {price} a day',
   'order.maximumLimitUnknownTitle': 'That’s more than you can order in a day',
   'order.maximumLimitExceedDescription':

@@ -70,6 +70,8 @@ export const rewards: Record<string, string> = {
   'Reward.Bag_Limit_Reached_Title': 'You have enough vouchers for now',
   'Reward.Bag_Limit_Reached_Description':
     'You still have {unusedTrevalovouchers} vouchers to use. Use some before you get new ones.',
+  'Reward.order_unconfirmed':
+    'Your rewards are still in your bag. Please try again in a few minutes: we check first, so that nothing is ordered twice.',
   'Empty.Reward_Bag_Title': 'Your bag is empty',
   'Empty.Reward_Bag_SubTitle': 'Fill it with rewards you like.',
   'Empty.Reward_Bag_BtnTitle': 'See rewards',

@@ -177,6 +177,14 @@ export const ordering: Record<string, string> = {
     'No tenemos suficiente de {products}. Pide menos o quítalo, y vuelve a hacer el pedido.',
   'checkout.earlier_order_title': 'Tu pedido anterior nos ha llegado',
   'checkout.earlier_order_subtitle': 'Haz el pedido de nuevo solo si también quieres este.',
+  'Checkout.unchecked_order_title': 'Puede que tu pedido anterior nos haya llegado',
+  'Checkout.unchecked_order_subtitle':
+    'Ahora no podemos comprobarlo. Haz el pedido de nuevo solo si te quedarías con los dos.',
+  'Checkout.card_released':
+    'El importe retenido en tu tarjeta por este pedido se libera en unos días.',
+  'Checkout.earlier_payment': 'Pagas como elegiste cuando enviaste este pedido por primera vez.',
+  'Checkout.note_not_sent':
+    'Ya teníamos este pedido, así que el cambio en tu nota no se ha enviado. Llama a nuestra línea de ayuda si es importante.',
   'order.maximumLimitExceedTitle': 'Puedes pedir hasta {price} al día',
   'order.maximumLimitUnknownTitle': 'Es más de lo que puedes pedir en un día',
   'order.maximumLimitExceedDescription': 'Quita algo de tu carrito o pide el resto mañana.',

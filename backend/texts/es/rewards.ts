@@ -69,6 +69,8 @@ export const rewards: Record<string, string> = {
   'Reward.Bag_Limit_Reached_Title': 'Por ahora tienes vales suficientes',
   'Reward.Bag_Limit_Reached_Description':
     'Aún tienes {unusedTrevalovouchers} vales por usar. Usa algunos antes de pedir otros.',
+  'Reward.order_unconfirmed':
+    'Tus recompensas siguen en tu bolsa. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no pedir nada dos veces.',
   'Empty.Reward_Bag_Title': 'Tu bolsa está vacía',
   'Empty.Reward_Bag_SubTitle': 'Llénala con los premios que te gusten.',
   'Empty.Reward_Bag_BtnTitle': 'Ver premios',

@@ -24,7 +24,11 @@ export interface OrderConfirmation {
   paymentMethodDescription: string | null;
   /** True if the products are paid on delivery, regardless of the store's credit. */
   isPaidInCash?: boolean;
+  /** Undefined unless the order was found in the history. */
   isPaidByCard?: boolean;
+  /** The order was found, and was sent with another payment or note than the user sees now. */
+  hasOtherPayment?: boolean;
+  hasOtherNote?: boolean;
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
   onPressPhone: () => void;
@@ -44,17 +48,22 @@ interface Visibility {
   visible: boolean;
 }
 
+interface FailedOrder extends Visibility {
+  /** An amount was reserved on the user's card for this order, which wasn't placed. */
+  isCardHeld?: boolean;
+}
+
 interface Channels {
   [CONFIRM_ORDER_MODAL]: Visibility & { payload?: OrderConfirmation };
   [GENERAL_ERROR_OVERLAY]: Visibility;
-  [SUBMISSION_ERROR_OVERLAY]: Visibility & { refusal?: RejectedOrder };
-  [MAX_ORDER_LIMIT_MODAL]: Visibility & { internalMaximumOrderLimitPerDay?: number };
+  [SUBMISSION_ERROR_OVERLAY]: FailedOrder & { refusal?: RejectedOrder };
+  [MAX_ORDER_LIMIT_MODAL]: FailedOrder & { internalMaximumOrderLimitPerDay?: number };
   [ROUTE_TYPE_ERROR_MODAL]: Visibility;
   /**
    * `canOrderAgain`: the response to an earlier order was lost, but the store can still order this
-   * basket too.
+   * basket too. With `isUnconfirmed` nobody knows whether the earlier one was placed.
    */
-  [ORDER_PLACED_TOAST]: Visibility & { canOrderAgain?: boolean };
+  [ORDER_PLACED_TOAST]: Visibility & { canOrderAgain?: boolean; isUnconfirmed?: boolean };
   [CLEAR_ALL_BASKET_MODAL]: Visibility;
   [EVENT_CONSTANTS.REFRESH_FAVORITE]: { refresh: boolean };
 }

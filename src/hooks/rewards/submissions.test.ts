@@ -71,10 +71,10 @@ test('a transfer whose response was lost isn’t repeated, whatever else changes
   expect(await transfer()).toBe(false);
   expect(send).toHaveBeenCalledTimes(1);
   const threeMinutesOn = Date.now() + 3 * 60_000;
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => threeMinutesOn);
+  const clock = jest.spyOn(performance, 'now').mockImplementation(() => threeMinutesOn);
   expect(await transfer()).toBe(false);
   expect(send).toHaveBeenCalledTimes(2);
-  clock.mockRestore();
+  clock.mockImplementation(Date.now);
   history.mockResolvedValue(ok({ data: [movement('this one', -30, '2'), ...others] }));
   jest
     .spyOn(RewardAPI, 'getPoints')

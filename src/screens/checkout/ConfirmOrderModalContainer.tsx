@@ -54,7 +54,7 @@ function usePlacedOrder() {
 
 export function ConfirmOrderModalContainer({ isStripeVisible }: { isStripeVisible: boolean }) {
   const order = usePlacedOrder();
-  const isPaidByCard = isStripeVisible || order?.payload.isPaidByCard === true;
+  const isPaidByCard = order?.payload.isPaidByCard ?? isStripeVisible;
   return order && <Confirmation {...order} isPaidByCard={isPaidByCard} />;
 }
 
@@ -81,7 +81,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   // A store without credit pays on delivery, so there is no payment to settle first.
   const limit = toNumber(credit?.limit);
   const isOverLimit = limit > 0 && basket.total > limit;
-  const isOnCredit = !isPaidByCard && !payload.isPaidInCash;
+  const isOnCredit = !isPaidByCard && !payload.isPaidInCash && !payload.hasOtherPayment;
 
   const leave = (go: () => void) => {
     eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });
@@ -109,6 +109,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       isNewDesignEnabled={isNewDesignEnabled}
       orderId={payload.orderId}
       testID="confirm-order-modal"
+      notice={payload.hasOtherNote ? texts.Checkout_note_not_sent : undefined}
     />
   );
 }

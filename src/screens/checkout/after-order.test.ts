@@ -136,6 +136,6 @@ test.each([
     // An id that the catalogue doesn't know has no name.
     const outcome = { success: false, ...orderResult, shortProducts: [3, 4, 3] };
     await act(async () => result.current.reportFailure(outcome));
-    expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toEqual({ visible: true, refusal });
+    expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toMatchObject({ visible: true, refusal });
   },
 );

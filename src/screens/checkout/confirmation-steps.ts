@@ -72,6 +72,16 @@ function describePoints(
   return pluralizePoints(text, points, languageCode, texts);
 }
 
+function describePayment(
+  texts: Texts,
+  { hasOtherPayment, paymentMethodDescription }: OrderConfirmation,
+  { isPaidByCard }: PlacedBasket,
+): string {
+  if (isPaidByCard) return texts.ConfirmOrderModal_payment_description_text_card;
+  if (hasOtherPayment) return texts.Checkout_earlier_payment;
+  return paymentMethodDescription || texts.ConfirmOrderModal_payment_description_text;
+}
+
 export function getConfirmOrderStepData(
   texts: Texts,
   order: OrderConfirmation,
@@ -83,9 +93,7 @@ export function getConfirmOrderStepData(
   };
   const payment = {
     label: texts.ConfirmOrderModal_payment_title_text,
-    description: basket.isPaidByCard
-      ? texts.ConfirmOrderModal_payment_description_text_card
-      : order.paymentMethodDescription || texts.ConfirmOrderModal_payment_description_text,
+    description: describePayment(texts, order, basket),
   };
   const details = {
     label: texts.ConfirmOrderModal_order_details_title_text,

@@ -8,7 +8,7 @@ import {
 import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
-import { MaximumOrderLimitModalContainer } from './outcome-popups';
+import { ErrorContainerContainer, MaximumOrderLimitModalContainer } from './outcome-popups';
 import { useOrderOutcome } from './use-order-outcome';
 
 test.each([
@@ -35,10 +35,39 @@ test.each([
   expect(screen.queryAllByTestId('confirm_order_modal_credit_block_text')).toHaveLength(warnings);
 });
 
-test('an order whose response was lost keeps its payment by card', async () => {
-  const { getState, result } = renderHookInApp(useOrderOutcome);
-  renderInApp(<ConfirmOrderModalContainer isStripeVisible={false} />);
-  const outcome = { success: true, estimatedPoints: 5, isPaidByCard: true } as OrderOutcome;
-  act(() => result.current.confirm(getState(), outcome, {}));
-  expect(await screen.findByText('We’ll charge your card when we deliver.')).toBeOnTheScreen();
-});
+test.each<[string, Partial<OrderOutcome>, boolean, string]>([
+  ['by card', { isPaidByCard: true }, false, 'We’ll charge your card when we deliver.'],
+  [
+    'in cash, before the user chose the card',
+    { isPaidByCard: false, hasOtherPayment: true },
+    true,
+    'You pay the way you chose when you first sent this order.',
+  ],
+])(
+  'an order whose response was lost keeps its payment: %s',
+  async (_, found, isStripeVisible, text) => {
+    const { getState, result } = renderHookInApp(useOrderOutcome);
+    renderInApp(<ConfirmOrderModalContainer isStripeVisible={isStripeVisible} />);
+    const outcome = { success: true, estimatedPoints: 5, hasOtherNote: true, ...found };
+    act(() => result.current.confirm(getState(), outcome as OrderOutcome, {}));
+    expect(await screen.findByText(text)).toBeOnTheScreen();
+    expect(screen.getByText(/the change to your note wasn’t sent/)).toBeOnTheScreen();
+  },
+);
+
+test.each([
+  ['was rejected', { isRefused: true }, 1],
+  ['may have been placed', { isUnconfirmed: true }, 0],
+])(
+  'the amount held on the card is only released when its order %s',
+  async (_, failure, releases) => {
+    const { result } = renderHookInApp(useOrderOutcome);
+    renderInApp(<ErrorContainerContainer />);
+    const stripePaymentObject = { success: true };
+    act(() =>
+      result.current.reportFailure({ success: false, ...failure }, { stripePaymentObject }),
+    );
+    expect(await screen.findByTestId('error_order_place_container')).toBeOnTheScreen();
+    expect(screen.queryAllByText(/The amount held on your card/)).toHaveLength(releases);
+  },
+);

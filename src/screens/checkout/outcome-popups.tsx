@@ -14,6 +14,7 @@ import {
 } from '#/hooks/app/event-bus';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { getEarlierOrderTexts } from '#/hooks/basket/earlier-order-texts';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
@@ -33,6 +34,8 @@ function usePopup(channel: PopupChannel) {
   const [message, setMessage] = useState<{
     visible: boolean;
     canOrderAgain?: boolean;
+    isUnconfirmed?: boolean;
+    isCardHeld?: boolean;
     refusal?: RejectedOrder;
   }>();
   const close = () => eventBus.publish(channel, { visible: false });
@@ -44,8 +47,8 @@ function usePopup(channel: PopupChannel) {
       leave();
     };
   }, [channel]);
-  const { visible: isShown = false, canOrderAgain, refusal } = message ?? {};
-  return { isShown, canOrderAgain, refusal, close };
+  const { visible: isShown = false, ...details } = message ?? {};
+  return { isShown, ...details, close };
 }
 
 interface ErrorOverlayProps {
@@ -93,9 +96,9 @@ function ErrorOverlay({ channel, title, description, testID }: ErrorOverlayProps
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
   const { GoBack } = useNavigate();
-  const { isShown, refusal, close } = usePopup(channel);
+  const { isShown, isCardHeld, refusal, close } = usePopup(channel);
   const { onPress = GoBack, ...refusalTexts } = useRefusalTexts(refusal) ?? {};
-  const texts = isNewDesignEnabled
+  const defaultTexts = isNewDesignEnabled
     ? {
         title: Translate.Checkout_Error_Order_Submission_Error_Title,
         description: description ?? Translate.Checkout_Error_Order_Submission_Message,
@@ -103,10 +106,13 @@ function ErrorOverlay({ channel, title, description, testID }: ErrorOverlayProps
         btnTitle: Translate.Checkout_Error_Order_Submission_Button,
       }
     : { title, description: description ?? Translate.Checkout_Error_Order_Submission_Description };
+  const texts = { ...defaultTexts, ...refusalTexts };
   return (
     <ErrorContainer
       {...texts}
-      {...refusalTexts}
+      description={
+        isCardHeld ? `${texts.description} ${Translate.Checkout_card_released}` : texts.description
+      }
       show={isShown}
       isNewDesignEnabled={isNewDesignEnabled}
       closeErrorContainer={close}
@@ -147,7 +153,7 @@ export function MaximumOrderLimitModalContainer() {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
   const { GoBack } = useNavigate();
-  const [message, setMessage] = useState<{ limit?: number }>();
+  const [message, setMessage] = useState<{ limit?: number; isCardHeld?: boolean }>();
   const close = () => eventBus.publish(MAX_ORDER_LIMIT_MODAL, { visible: false });
 
   useEffect(() => {
@@ -158,7 +164,8 @@ export function MaximumOrderLimitModalContainer() {
       }
       executeModalAction(() => {
         const isNewest = eventBus.getState(MAX_ORDER_LIMIT_MODAL) === event;
-        if (isNewest) setMessage({ limit: event.internalMaximumOrderLimitPerDay });
+        const { internalMaximumOrderLimitPerDay: limit, isCardHeld } = event;
+        if (isNewest) setMessage({ limit, isCardHeld });
       }, modalDelayMs);
     });
     return () => {
@@ -177,7 +184,10 @@ export function MaximumOrderLimitModalContainer() {
               price: currencyFormat(message.limit, true),
             })
       }
-      message={Translate.Checkout_Maximum_Limit_Exceed_Description}
+      message={[
+        Translate.Checkout_Maximum_Limit_Exceed_Description,
+        ...(message?.isCardHeld ? [Translate.Checkout_card_released] : []),
+      ].join(' ')}
       buttonTitle={Translate.Checkout_Maximum_Limit_Exceed_Button_Title}
       onBrowseProduct={() => {
         close();
@@ -196,25 +206,23 @@ export function RouteTypeErrorModalContainer() {
 }
 
 /**
- * Says that the next delivery already has an order, or that an earlier order was accepted although
- * its response got lost.
+ * Says that the next delivery already has an order, or that an earlier order was accepted, or may
+ * have been, although its response got lost.
  */
 export function OrderPlacedToastContainer() {
   const { Translate } = useTranslate();
-  const { isShown, canOrderAgain, close } = usePopup(ORDER_PLACED_TOAST);
+  const { isShown, canOrderAgain, isUnconfirmed, close } = usePopup(ORDER_PLACED_TOAST);
+  const texts = canOrderAgain
+    ? getEarlierOrderTexts(Translate, isUnconfirmed)
+    : {
+        title: Translate.Checkout_toast_message_modal_title,
+        description: Translate.Checkout_toast_message_modal_subtitle,
+      };
   return (
     <ToastMessageModal
       visible={isShown}
-      title={
-        canOrderAgain
-          ? Translate.Checkout_earlier_order_title
-          : Translate.Checkout_toast_message_modal_title
-      }
-      message={
-        canOrderAgain
-          ? Translate.Checkout_earlier_order_subtitle
-          : Translate.Checkout_toast_message_modal_subtitle
-      }
+      title={texts.title}
+      message={texts.description}
       onCloseModal={close}
       testID="toast_message_modal"
     />

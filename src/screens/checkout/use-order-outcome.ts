@@ -50,11 +50,12 @@ import { useCatalogueRefresh } from './use-catalogue-refresh';
  */
 function useVoucherCheck() {
   const store = useAppStore();
+  const { Translate } = useTranslate();
   const { showToast } = useToast();
   const { getRewardProducts } = useProduct();
   const { handleDeleteItem } = useProductCounter();
-  /** Resolves to true if it has removed any, with a toast about it. */
-  return async (): Promise<boolean> => {
+  /** Resolves to true if it has removed any, with a toast about it, to which it adds the note. */
+  return async (note: string): Promise<boolean> => {
     const { cartproducts } = store.getState().productCart.cartProducts;
     const basketVouchers = cartproducts.filter(({ product }) => product.isRewardProduct);
     const vouchers = basketVouchers.length > 0 && (await getRewardProducts());
@@ -63,7 +64,13 @@ function useVoucherCheck() {
       ({ id }) => !vouchers.some((voucher) => isSameId(voucher.id, id)),
     );
     for (const { id } of used) handleDeleteItem({ id });
-    if (used.length > 0) showToast({ type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED });
+    if (used.length > 0) {
+      const text = Translate.removeReedemedTrevaloProductDescription;
+      showToast({
+        type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED,
+        ...(note && { autoHide: false, customProps: { message: `${text} ${note}` } }),
+      });
+    }
     return used.length > 0;
   };
 }
@@ -94,8 +101,10 @@ export function useOrderOutcome() {
   };
 
   /** Drops used vouchers. If there were any, they are the reason, and have their own message. */
-  const findUsedVouchers = async () => {
-    if (await dropUsedVouchers()) eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
+  const findUsedVouchers = async (isCardHeld: boolean) => {
+    const note = isCardHeld ? Translate.Checkout_card_released : '';
+    if (await dropUsedVouchers(note))
+      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
   };
 
   const clearUp = (storeId: string | undefined) => {
@@ -117,6 +126,8 @@ export function useOrderOutcome() {
       deliveryDate,
       estimatedPoints,
       externalOrderIds,
+      hasOtherNote,
+      hasOtherPayment,
       internalOrderIds,
       isPaidByCard,
     }: OrderOutcome,
@@ -134,6 +145,8 @@ export function useOrderOutcome() {
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
       isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
       isPaidByCard,
+      hasOtherNote,
+      hasOtherPayment,
       displayDate: formatDay(getDeliveryDay(state) ?? deliveryDate),
       translate: Translate,
       onPressPhone: helpline.call,
@@ -152,27 +165,33 @@ export function useOrderOutcome() {
       });
     },
 
-    reportFailure(error: unknown): void {
+    reportFailure(error: unknown, { stripePaymentObject }: PlaceOrderOptions = {}): void {
       const { body, errorCode } = parseFailure(error);
+      const isCardHeld = stripePaymentObject?.success === true && !body.isUnconfirmed;
       if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) {
         const limit = Number(body.internalMaximumOrderLimitPerDay);
         const internalMaximumOrderLimitPerDay = limit > 0 ? limit : undefined;
-        eventBus.publish(MAX_ORDER_LIMIT_MODAL, { visible: true, internalMaximumOrderLimitPerDay });
+        eventBus.publish(MAX_ORDER_LIMIT_MODAL, {
+          visible: true,
+          internalMaximumOrderLimitPerDay,
+          isCardHeld,
+        });
         return;
       }
       if (body.hasEarlierOrder) {
-        eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true });
+        const isUnconfirmed = body.isUnconfirmed === true;
+        eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true, isUnconfirmed });
         return;
       }
       const refusal = findRefusal(body);
       const orderSubmissionErrorMessage = JSON.stringify(error);
       setUserData(InstrumentationKeys.OrderSubmissionErrorMessage, orderSubmissionErrorMessage);
       setUserVarsFS({ orderSubmissionErrorMessage });
-      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal });
+      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal, isCardHeld });
       // The basket then shows the available quantities of these products.
       if (refusal?.shortProducts) void refreshCatalogue();
       // An order that was placed without a response has used its vouchers itself.
-      if (!body.isUnconfirmed && (!refusal || body.isRefused)) void findUsedVouchers();
+      if (!body.isUnconfirmed && (!refusal || body.isRefused)) void findUsedVouchers(isCardHeld);
     },
 
     reportDeliveryGap(gap: 'date' | 'route'): void {

@@ -10,7 +10,8 @@ import { getCartApiSuccess } from '../product-cart/actions';
 import { changeCart, emptyCartAction, updateCartAction } from '../product-cart/changes';
 import * as snapshot from '../product-cart/snapshot';
 import { createCartStore, createProduct } from '../product-cart/testing/store';
-import { orderResultSeen } from './actions';
+import { getWriteKey } from '../send-once';
+import { orderResultSeen, orderSent } from './actions';
 import { checkoutAction, reportLostOrderAction } from './checkout';
 import { RewardOrderCheckoutAction } from './reward-checkout';
 import { prefetchRecentOrders } from './submissions';
@@ -187,7 +188,29 @@ test.each([
   },
 );
 
-const minutesLater = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
+test('an order that is found in the history keeps the payment and the note with which it was sent', async () => {
+  const { place } = createCheckout();
+  const pay = (paymentType: string, note?: string) =>
+    place([{ ...order, paymentType, customerRemarksText: note }]);
+  const lose = () => {
+    submit.mockRejectedValueOnce(new Error('offline'));
+    readHistory.mockResolvedValueOnce(list());
+    readHistory.mockResolvedValueOnce(list());
+  };
+  lose();
+  await pay('CASH');
+  readHistory.mockResolvedValueOnce(list({ id: 'first', items: goods }));
+  const other = { hasOtherPayment: true, hasOtherNote: true };
+  expect(await pay('Credit', 'Ring twice')).toMatchObject({ internalOrderIds: 'first', ...other });
+  lose();
+  await pay('CASH', 'Ring twice');
+  readHistory.mockResolvedValueOnce(list({ id: 'second', items: goods }));
+  const same = { hasOtherPayment: false, hasOtherNote: false };
+  expect(await pay('CASH', 'Ring twice')).toMatchObject({ internalOrderIds: 'second', ...same });
+});
+
+const minutesLater = (minutes: number) => jest.advanceTimersByTime(minutes * 60_000);
+const setClock = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
 const goods = [{ id: 1, quantity: 1 }];
 const blocked = { status: 200 as const, data: { errorCode: 'SALESLOCKED' }, request: { url: '' } };
 
@@ -215,11 +238,54 @@ test('when only one of two orders has arrived, it is not sent again unasked', as
   expect(submit).toHaveBeenCalledTimes(1);
 });
 
-test('a clock that is set back does not prevent orders', async () => {
-  const { place } = createCheckout();
-  submit.mockRejectedValueOnce(new Error('Network Error'));
+test.each([
+  ['back', -10 * 60],
+  ['on', 60],
+  ['on by years', 5e6],
+])(
+  'a clock that is set %s neither skips the wait for a slow server nor makes it longer',
+  async (_, minutes) => {
+    const { place } = createCheckout();
+    submit.mockRejectedValueOnce(new Error('Network Error'));
+    expect(await place()).toMatchObject({ isUnconfirmed: true });
+    setClock(minutes);
+    expect(await place()).toMatchObject({ isUnconfirmed: true });
+    // Another order doesn't make the app forget this one.
+    submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'other' }] }));
+    await place([createOrder(2)]);
+    expect(await place()).toMatchObject({ isUnconfirmed: true });
+    expect(submit).toHaveBeenCalledTimes(2);
+    minutesLater(3);
+    submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+    expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+  },
+);
+
+test('an order from before a restart, whose age only the clock tells, may still arrive for some minutes', async () => {
+  jest.spyOn(performance, 'now').mockImplementation(Date.now);
+  const { dispatch, place } = createCheckout();
+  const key = getWriteKey({ kind: ORDER_MODE.ALL, storeId: 's1', contentKey: '1 1' });
+  dispatch(orderSent({ key, sentAt: Date.now() - 60 * 60_000 }));
   expect(await place()).toMatchObject({ isUnconfirmed: true });
-  minutesLater(-10 * 60);
+  expect(submit).not.toHaveBeenCalled();
+  minutesLater(3);
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('while the history is out of reach, the user is asked before a second order goes out', async () => {
+  const { place, run } = createCheckout();
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  readHistory.mockRejectedValue(new Error('offline'));
+  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  minutesLater(20);
+  expect(await place()).toMatchObject({ isUnconfirmed: true, hasEarlierOrder: false });
+  minutesLater(20);
+  expect(await run(reportLostOrderAction, { request: [order] })).toBe('unchecked');
+  expect(submit).toHaveBeenCalledTimes(1);
+  // By now the history can be loaded, and has the order.
+  readHistory.mockResolvedValueOnce(list({ id: 'lost', items: goods }));
+  expect(await place()).toMatchObject({ hasEarlierOrder: true, isUnconfirmed: false });
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
 });
@@ -345,6 +411,17 @@ test('the daily limit is returned with its amount, from a response or an error',
   await expect(place()).rejects.toMatchObject({ internalMaximumOrderLimitPerDay: 900 });
   jest.runAllTimers();
   expect(getState().overlay.errorMsg).toBe('');
+});
+
+test.each([
+  ['an empty body', ''],
+  ['a text', 'accepted'],
+])('a reward order whose response is %s may have been placed', async (_, data) => {
+  const { run } = createCheckout();
+  submit.mockResolvedValueOnce({ ...ok({}), data: data as OrderSubmission });
+  readHistory.mockRejectedValue(new Error('offline'));
+  const result = await run(RewardOrderCheckoutAction, { request: rewardOrder });
+  expect(result).toEqual({ success: false, isUnconfirmed: true, msg: '', data: {} });
 });
 
 test('a reward order returns everything that the server sent, and is also sent only once', async () => {

@@ -17,6 +17,7 @@ import { getContentKey } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 import { checkoutSuccess } from './actions';
+import type { OrderTerms } from './reducer';
 import { reportLostOrder, type Submission, type SubmissionResult, submitOnce } from './submissions';
 
 interface OrderParameters {
@@ -51,6 +52,9 @@ export interface CheckoutResult extends SubmissionResult {
   externalOrderIds?: string;
   /** True if an order whose response was lost is already paid, whatever the user has chosen now. */
   isPaidByCard?: boolean;
+  /** True if such an order was sent with another payment, or another note, than the last press. */
+  hasOtherPayment?: boolean;
+  hasOtherNote?: boolean;
 }
 
 const notPlaced: CheckoutResult = { success: false, msg: '', estimatedPoints: null };
@@ -72,13 +76,17 @@ function throwIfOverLimit(error: unknown): void {
   if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) throw { ...notPlaced, ...body };
 }
 
+/** Statuses of a server that takes the same order a little later. */
+const busyStatuses: readonly unknown[] = [425, responseStatus.TOO_MANY_REQUESTS];
+
 /**
  * Throws the result of an order that the server has rejected without a known reason. It isn't lost:
  * the same order would be rejected each time.
  */
 function throwIfRefused(error: unknown): void {
   const isOverLimit = parseFailure(error).errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED;
-  const isRefused = isRecord(error) && error.status === responseStatus.BAD_REQUEST;
+  const isBusy = isRecord(error) && busyStatuses.includes(error.status);
+  const isRefused = isRejection(error) && !isBusy;
   if (isRefused && !isOverLimit) throw { ...notPlaced, isRefused };
 }
 
@@ -160,9 +168,15 @@ function isOrderOf(
   return (isListed && isSamePrice) || getOrderedKey(items) === getOrderedKey(cartItems);
 }
 
+const readTerms = ([order]: readonly PlaceOrderRequestRecord[]): OrderTerms => ({
+  paymentType: order?.paymentType,
+  note: order?.customerRemarksText,
+});
+
 const createSubmission =
   (order: Order, config: ApiConfig): AppThunk<Submission<CheckoutResult>> =>
   (dispatch) => ({
+    terms: readTerms(order.request),
     contentKey: getOrderedKey(order.request.flatMap(({ cartItems }) => cartItems)),
     orderType: ORDER_MODE.ALL,
     partCount: order.request.length,
@@ -173,7 +187,7 @@ const createSubmission =
         const index = added.findIndex((entry) => isOrderOf(part, entry));
         return index < 0 ? [] : added.splice(index, 1);
       }),
-    createResult: (placed) => ({
+    createResult: (placed, sent = {}) => ({
       success: true,
       msg: 'Success',
       estimatedPoints: sumOf(placed, ({ estimatedPoints }) => toNumber(estimatedPoints)),
@@ -182,6 +196,8 @@ const createSubmission =
       internalOrderIds: getResponseOrderIds(placed.map(({ id }) => ({ orderId: id }))),
       externalOrderIds: '',
       isPaidByCard: placed.some((found) => Boolean(found.paymentTransactionCardLastFourDigits)),
+      hasOtherPayment: sent.paymentType !== readTerms(order.request).paymentType,
+      hasOtherNote: sent.note !== readTerms(order.request).note,
     }),
     readIds: ({ externalOrderIds = '', internalOrderIds = '' }) =>
       [...internalOrderIds.split(','), ...externalOrderIds.split(',')].filter(Boolean),
@@ -190,8 +206,8 @@ const createSubmission =
 
 /**
  * Places the orders of a basket exactly once, however often it is called and whatever has failed
- * before. Rejects only when there is no request, when the server rejects the order with status 400,
- * or with the server's response when the store has reached its daily limit.
+ * before. Rejects only when there is no request, when the server rejects the order with an error
+ * status, or with the server's response when the store has reached its daily limit.
  */
 export const checkoutAction =
   (

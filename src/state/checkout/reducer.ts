@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { RecordId } from '#/types/common';
 import { rehydrated } from '../rehydrated';
-import { maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
+import { keptWrites } from '../unconfirmed-writes/reducer';
 import {
   addToCartSuccess,
   cartExpirationDateSuccess,
@@ -17,6 +17,15 @@ export interface OpenOrder {
   sentAt: number;
   /** Ids of the orders that existed before it, if the history could be loaded. */
   knownIds?: string[];
+  terms?: OrderTerms;
+  /** True when the user was told that nobody knows what became of it, and may order again. */
+  isReported?: boolean;
+}
+
+/** What the user can change before they press again, without ordering anything else. */
+export interface OrderTerms {
+  paymentType?: string;
+  note?: string;
 }
 
 /** A reward order whose points are paid and whose cash part isn't yet. */
@@ -81,10 +90,8 @@ export default createReducer(initialState, (builder) => {
       state.expirationDate = payload;
     })
     .addCase(orderSent, (state, { payload: { key, ...order } }) => {
-      const open = Object.entries(state.openOrders).filter(
-        ([, { sentAt }]) => Math.abs(order.sentAt - sentAt) < maxUnconfirmedAgeMs,
-      );
-      state.openOrders = { ...Object.fromEntries(open), [key]: order };
+      const others = Object.entries(state.openOrders).filter(([known]) => known !== key);
+      state.openOrders = Object.fromEntries([...others, [key, order]].slice(-keptWrites));
     })
     .addCase(orderResultSeen, (state, { payload: { key, ids } }) => {
       delete state.openOrders[key];

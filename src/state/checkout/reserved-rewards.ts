@@ -7,7 +7,7 @@ import { getRewardOrderDetailAction, updateRewardOrderAction } from '../order/se
 import type { RootState } from '../root-state';
 import { getContentKey, sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
-import { isWithin } from '../unconfirmed-writes/send-without-duplicates';
+import { isWithin } from '../unconfirmed-writes/age';
 import { rewardsSettled } from './actions';
 import { maxRetryAgeMs, type ReservedRewards } from './reducer';
 

@@ -6,6 +6,7 @@ import { GetCartRewards, GetRewardCartItem, inEnglish } from '#/domain/pricing/c
 import type { LocalisedText } from '#/types/common';
 import type { OrderHistoryRecord } from '#/types/orders';
 import type { RewardCartItem, RewardOrderRequest } from '#/types/rewards';
+import { isRecord } from '#/utils/records';
 import { getContentKey } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { orderResultSeen } from './actions';
@@ -33,7 +34,8 @@ async function submitRewards(
 ): Promise<RewardCheckoutResult> {
   try {
     const response = await OrderAPI.submitOrder({ request, rewardOrderBFFEnabled }, config);
-    const data: OrderSubmission = response.data ?? {};
+    // An empty body is a text.
+    const data: OrderSubmission = isRecord(response.data) ? response.data : {};
     const success = response.status === responseStatus.OK && Boolean(data.Internal?.[0]?.orderId);
     const isUnconfirmed = !success && !isRejection(response);
     return { success, msg: success ? 'Success' : (data.msg ?? ''), data, isUnconfirmed };

@@ -6,6 +6,7 @@ import { asList, requestOrUndefined } from '#/api/request-safely';
 import { checkInternetStatus } from '#/platform/connectivity';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryRecord } from '#/types/orders';
+import { startStopwatch } from '#/utils/stopwatch';
 import {
   getContentKey,
   getWriteKey,
@@ -15,10 +16,11 @@ import {
   type WriteRequest,
 } from '../send-once';
 import type { AppThunk } from '../thunk';
+import { hasPassed, isWithin, markSent } from '../unconfirmed-writes/age';
 import { maxProcessingMs, maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
-import { isAddedSince, isWithin } from '../unconfirmed-writes/send-without-duplicates';
+import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderResultSeen, orderSent } from './actions';
-import { maxRetryAgeMs, type OpenOrder } from './reducer';
+import { maxRetryAgeMs, type OpenOrder, type OrderTerms } from './reducer';
 
 // No server can tell a repeated order from the next order of the same goods, so the app places each
 // order once by itself. An order is open from just before it is sent until the user has seen its
@@ -32,7 +34,10 @@ const maxPrefetchAgeMs = 5 * 60_000;
 
 export interface SubmissionResult {
   success: boolean;
-  /** True when nothing was sent because some of the products were already ordered before. */
+  /**
+   * True when nothing was sent because some of the products were already ordered before. With
+   * `isUnconfirmed` nobody knows whether that order was placed. The next press sends this one.
+   */
   hasEarlierOrder?: boolean;
   /**
    * True when the order may have been placed, or may still be: its response or the history is
@@ -59,8 +64,9 @@ export interface LostOrderQuery extends Ordered {
 export interface Submission<Result> extends LostOrderQuery {
   /** Sends the order. Throws only when the server has rejected it. */
   send: () => Promise<Result>;
-  /** Creates the result of an order that was found in the history. */
-  createResult: (placed: readonly OrderHistoryRecord[]) => Result;
+  terms?: OrderTerms;
+  /** Creates the result of an order that was found in the history, and was sent on these terms. */
+  createResult: (placed: readonly OrderHistoryRecord[], sent?: OrderTerms) => Result;
   readIds: (result: Result) => string[];
   notPlaced: Result;
 }
@@ -79,7 +85,7 @@ function readRecentOrders(orderType: string, config: ApiConfig): Promise<RecentO
 }
 
 let prefetched:
-  | { orderType: string; storeId: string; startedAt: number; recent: Promise<RecentOrders> }
+  | { orderType: string; storeId: string; getAge: () => number; recent: Promise<RecentOrders> }
   | undefined;
 
 /**
@@ -91,7 +97,7 @@ export const prefetchRecentOrders =
   ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk =>
   () => {
     const recent = readRecentOrders(orderType, config);
-    prefetched = { orderType, storeId: config.STOREID, startedAt: Date.now(), recent };
+    prefetched = { orderType, storeId: config.STOREID, getAge: startStopwatch(), recent };
   };
 
 /** Returns the prefetched history, for one order only: the next one must know of this one. */
@@ -99,7 +105,7 @@ async function takePrefetched(orderType: string, config: ApiConfig): Promise<Rec
   const last = prefetched;
   prefetched = undefined;
   const isSame = last?.orderType === orderType && last.storeId === config.STOREID;
-  return isSame && isWithin(last.startedAt, maxPrefetchAgeMs) ? last.recent : undefined;
+  return isSame && last.getAge() < maxPrefetchAgeMs ? last.recent : undefined;
 }
 
 const readId = ({ id }: { id: RecordId }) => String(id);
@@ -112,7 +118,7 @@ const listOpenOrders =
   ({ contentKey, orderType }: Ordered, config: ApiConfig): AppThunk<[string, OpenOrder][]> =>
   (_dispatch, getState) =>
     Object.entries(getState().cart.openOrders).filter(([key, { sentAt }]) => {
-      if (!isWithin(sentAt, maxUnconfirmedAgeMs)) return false;
+      if (hasPassed(sentAt, maxUnconfirmedAgeMs)) return false;
       const open = parseWriteKey(key);
       const isSameKind = open.kind === orderType && open.storeId === config.STOREID;
       return isSameKind && haveCommonProducts(open.contentKey, contentKey);
@@ -139,9 +145,11 @@ export const isBeingOrdered =
  * - placed: it is in the history already;
  * - unknown: the server may still be placing it, or the history is out of reach;
  * - otherPlaced: some of its products were ordered before the basket was changed, or long ago. The
- *   user is told, and may order again.
+ *   user is told, and may order again;
+ * - unchecked: the same, but the history has been out of reach for so long that nobody knows
+ *   whether that order was placed.
  */
-const obstacles = ['placed', 'unknown', 'otherPlaced'] as const;
+const obstacles = ['placed', 'unknown', 'otherPlaced', 'unchecked'] as const;
 export type Obstacle = (typeof obstacles)[number];
 
 interface Search {
@@ -149,7 +157,7 @@ interface Search {
   /** The newest orders, if the history could be loaded. */
   recent: RecentOrders;
   /** The open orders that have products of this one, with what the history has of them. */
-  open: { key: string; found: OrderHistoryRecord[]; obstacle?: Obstacle }[];
+  open: { key: string; last: OpenOrder; found: OrderHistoryRecord[]; obstacle?: Obstacle }[];
 }
 
 /** Looks into the history for the open orders that have products of this one. */
@@ -170,19 +178,21 @@ const searchHistory =
         ? order.findPlaced(added)
         : added.filter(({ items = [] }) => haveCommonProducts(getContentKey(items), contentKey));
       const isComplete = found.length >= (isSame ? order.partCount : 1);
+      const mayArrive = !hasPassed(last.sentAt, maxProcessingMs);
+      const isRecent = isWithin(last.sentAt, maxRetryAgeMs);
       let obstacle: Obstacle | undefined;
-      if (isComplete && isSame && isWithin(last.sentAt, maxRetryAgeMs)) obstacle = 'placed';
-      else if (!isComplete && isWithin(last.sentAt, recent ? maxProcessingMs : maxRetryAgeMs))
-        obstacle = 'unknown';
+      if (isComplete && isSame && isRecent) obstacle = 'placed';
+      else if (!isComplete && (mayArrive || (!recent && isRecent))) obstacle = 'unknown';
       else if (found.length > 0) obstacle = 'otherPlaced';
-      return { key, found, obstacle };
+      else if (!recent && !last.isReported) obstacle = 'unchecked';
+      return { key, last, found, obstacle };
     });
     const obstacle = obstacles.find((reason) => open.some((one) => one.obstacle === reason));
     return { obstacle, recent, open };
   };
 
-/** The orders that this one has become, if it was placed. */
-const getPlaced = ({ open }: Search) => open.find(({ obstacle }) => obstacle === 'placed')?.found;
+/** The open order that this one repeats, if it was placed. */
+const getPlaced = ({ open }: Search) => open.find(({ obstacle }) => obstacle === 'placed');
 
 /** Finds a reason not to send an order. Changes nothing: the next order still reports it. */
 export const findLostOrder =
@@ -204,6 +214,9 @@ const settleOpenOrders =
     if (recent && (!obstacle || obstacle === 'otherPlaced')) {
       for (const { key, found } of open) dispatch(orderResultSeen({ key, ids: found.map(readId) }));
     }
+    if (obstacle === 'unchecked') {
+      for (const { key, last } of open) dispatch(orderSent({ key, ...last, isReported: true }));
+    }
     return search;
   };
 
@@ -222,12 +235,14 @@ export const submitOnce =
     config: ApiConfig,
   ): AppThunk<Promise<Result>> =>
   (dispatch) => {
-    const { contentKey, notPlaced, orderType } = order;
+    const { contentKey, notPlaced, orderType, terms } = order;
     const key = getKey(order, config);
     const withSeenResult = (result: Result): Result => ({
       ...result,
       seenResult: { key, ids: order.readIds(result) },
     });
+    const confirm = ({ found, last }: Search['open'][number]) =>
+      withSeenResult(order.createResult(found, last.terms));
     const close = () => dispatch(orderResultSeen({ key, ids: [] }));
 
     return sendOnce({ kind: orderType, storeId: config.STOREID, contentKey }, async () => {
@@ -239,15 +254,19 @@ export const submitOnce =
       if (!recent) {
         const search = await dispatch(settleOpenOrders(order, config));
         const placed = getPlaced(search);
-        if (placed) return withSeenResult(order.createResult(placed));
+        if (placed) return confirm(placed);
         if (search.obstacle) {
-          const hasEarlierOrder = search.obstacle === 'otherPlaced';
-          return { ...notPlaced, hasEarlierOrder, isUnconfirmed: !hasEarlierOrder };
+          const hasEarlierOrder = ['otherPlaced', 'unchecked'].includes(search.obstacle);
+          return {
+            ...notPlaced,
+            hasEarlierOrder,
+            isUnconfirmed: search.obstacle !== 'otherPlaced',
+          };
         }
         recent = search.recent;
       }
 
-      dispatch(orderSent({ key, sentAt: Date.now(), knownIds: recent?.map(readId) }));
+      dispatch(orderSent({ key, sentAt: markSent(), knownIds: recent?.map(readId), terms }));
       let result: Result;
       try {
         result = await order.send();
@@ -262,6 +281,6 @@ export const submitOnce =
       }
       // Often only the response was lost, and the user needn't hear of it.
       const placed = recent && getPlaced(await dispatch(searchHistory(order, config)));
-      return placed ? withSeenResult(order.createResult(placed)) : result;
+      return placed ? confirm(placed) : result;
     });
   };

@@ -79,7 +79,8 @@ export const renewBagAction =
   async (dispatch, getState) => {
     if (isBagReserved(getState())) return 'ordered';
     const obstacle = await dispatch(checkForLostBagOrder(config));
-    if (obstacle) return obstacle === 'unknown' ? 'unknown' : 'ordered';
+    // The order itself asks about an earlier one that can't be checked.
+    if (obstacle && obstacle !== 'unchecked') return obstacle === 'unknown' ? 'unknown' : 'ordered';
     const state = getState();
     if (state.rewardCart.rewardsData.length === 0 || !isCurrentStore(state, config.STOREID)) {
       return 'renewed';

@@ -24,6 +24,12 @@ export const maxUnconfirmedAgeMs = 24 * 60 * 60_000;
 /** Milliseconds after which a slow server has processed a request, or never will. */
 export const maxProcessingMs = 2 * 60_000;
 
+/** Number of open requests to keep. Their age would be wrong after a change of the clock. */
+export const keptWrites = 50;
+
+/** Start of this run on a clock that nobody can set. This file is loaded at the start. */
+export const startOfRun = performance.now();
+
 export const writeSent = createAction<UnconfirmedWrite & { key: string }>(
   'unconfirmedWrites/writeSent',
 );
@@ -36,10 +42,8 @@ const initialState: UnconfirmedWritesState = {};
 export default createReducer(initialState, (builder) => {
   builder
     .addCase(writeSent, (state, { payload: { key, ...write } }) => {
-      const open = Object.entries(state).filter(
-        ([, known]) => known && Math.abs(write.sentAt - known.sentAt) < maxUnconfirmedAgeMs,
-      );
-      return { ...Object.fromEntries(open), [key]: write };
+      const others = Object.entries(state).filter(([known]) => known !== key);
+      return Object.fromEntries([...others, [key, write]].slice(-keptWrites));
     })
     .addCase(writeFailed, (state, { payload }) => {
       const write = state[payload.key];

@@ -139,7 +139,12 @@ test('a request during which the app was closed is only sent again when it canâ€
 
   expect(await restart()).toEqual({ outcome: 'noResponse' });
   expect(entries).toHaveLength(1);
+  // The clock may have been set on meanwhile.
+  expect(await restart(Date.now() - 60 * 60_000)).toEqual({ outcome: 'noResponse' });
+  const runFor3Minutes = jest.spyOn(performance, 'now');
+  runFor3Minutes.mockImplementation(() => Date.now() + 3 * 60_000);
   expect(await restart(Date.now() - 3 * 60_000)).toEqual({ outcome: 'accepted', data: 'thanks' });
+  runFor3Minutes.mockImplementation(Date.now);
   expect(entries).toHaveLength(2);
   expect(await restart()).toEqual({ outcome: 'accepted' });
   expect(entries).toHaveLength(2);

@@ -6,6 +6,7 @@ import { parseDay } from '#/utils/dates/parse-date';
 import { selectCustomer } from '../selectors';
 import { getWriteKey, sendOnce, type WriteRequest } from '../send-once';
 import type { AppThunk } from '../thunk';
+import { hasPassed, markSent } from './age';
 import {
   maxProcessingMs,
   maxUnconfirmedAgeMs,
@@ -14,9 +15,6 @@ import {
   writeFailed,
   writeSent,
 } from './reducer';
-
-/** Compares both ways, since the device's clock may have been set back since then. */
-export const isWithin = (time: number, ms: number): boolean => Math.abs(Date.now() - time) < ms;
 
 /** An entry in the service's list of received requests. */
 export interface ReceivedEntry {
@@ -73,18 +71,18 @@ export const sendWithoutDuplicates =
       const key = `${selectCustomer(getState())?.id} ${getWriteKey(write)}`;
       const last = getState().unconfirmedWrites[key];
       const known = await findEqual();
-      if (last && isWithin(last.sentAt, maxUnconfirmedAgeMs)) {
+      if (last && !hasPassed(last.sentAt, maxUnconfirmedAgeMs)) {
         if (!known) return { outcome: 'noResponse' };
         if (known.some((entry) => isAddedSince(last, entry))) {
           dispatch(writeConfirmed({ key }));
           return { outcome: 'accepted' };
         }
-        const isUnderWay = !last.hasEnded && isWithin(last.sentAt, maxProcessingMs);
+        const isUnderWay = !last.hasEnded && !hasPassed(last.sentAt, maxProcessingMs);
         if (isUnderWay) return { outcome: 'noResponse' };
       }
       // Any later failure leaves open whether the request has arrived.
       if (!(await checkInternetStatus())) return { outcome: 'noResponse' };
-      const unconfirmedWrite = { sentAt: Date.now(), knownIds: known?.map(({ id }) => String(id)) };
+      const unconfirmedWrite = { sentAt: markSent(), knownIds: known?.map(({ id }) => String(id)) };
       dispatch(writeSent({ key, ...unconfirmedWrite }));
       let sent = await send();
       if (sent.outcome === 'noResponse') {

@@ -43,8 +43,9 @@ function CardSection({
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true });
       return false;
     }
-    if (lostOrder === 'otherPlaced') {
-      eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true });
+    if (lostOrder === 'otherPlaced' || lostOrder === 'unchecked') {
+      const isUnconfirmed = lostOrder === 'unchecked';
+      eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true, isUnconfirmed });
       return false;
     }
     const isPlaced = lostOrder === 'placed';

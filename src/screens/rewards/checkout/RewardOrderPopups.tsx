@@ -9,6 +9,7 @@ import { typography } from '#/components/theme/fonts';
 import { responseStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
+import { getEarlierOrderTexts } from '#/hooks/basket/earlier-order-texts';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToday } from '#/hooks/ui/use-today';
@@ -153,16 +154,11 @@ function useFailureTexts({ data, hasEarlierOrder, isUnconfirmed }: RewardOrderOu
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { PlaceRewardOrderViewTranslation: orderTexts, Translate } = useTranslate();
   const title = Translate.Authentication_registration_check_request_label;
-  if (hasEarlierOrder) {
-    return {
-      title: Translate.Checkout_earlier_order_title,
-      description: Translate.Checkout_earlier_order_subtitle,
-    };
-  }
+  if (hasEarlierOrder) return getEarlierOrderTexts(Translate, isUnconfirmed);
   if (isUnconfirmed) {
     return {
       title: Translate.Checkout_Error_Order_Submission_Title,
-      description: Translate.Checkout_Error_Order_Submission_Description,
+      description: Translate.Reward_order_unconfirmed,
     };
   }
   if (isNewDesignEnabled) {

@@ -105,11 +105,8 @@ export function useRewardOrder(choices: OrderChoices) {
     const response: OrderSubmission = isRecord(result?.data) ? result.data : {};
     const { orderId, orderNumber } = response.Internal?.[0] ?? {};
     if (!result?.success || !orderNumber) {
-      const isRefused =
-        !result ||
-        ('hasEarlierOrder' in result && result.hasEarlierOrder) ||
-        parseFailure(response).errorCode;
-      if (isRefused) dispatch(rewardsSettled({ storeId }));
+      const mayBePlaced = result && 'isUnconfirmed' in result && result.isUnconfirmed;
+      if (!mayBePlaced) dispatch(rewardsSettled({ storeId }));
       return finish(storeId, result && { ...result, success: false });
     }
     const reserved = { contentKey, orderId, orderNumber, balance };
