@@ -68,7 +68,8 @@ function useVoucherCheck() {
       const text = Translate.removeReedemedTrevaloProductDescription;
       showToast({
         type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED,
-        ...(note && { autoHide: false, customProps: { message: `${text} ${note}` } }),
+        autoHide: note ? false : undefined,
+        customProps: note ? { message: `${text} ${note}` } : undefined,
       });
     }
     return used.length > 0;
