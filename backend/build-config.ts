@@ -1,5 +1,6 @@
 import { CountryCode, type CountryName, CountrySiteId } from '../src/constants';
 import type { BuildConfig } from '../src/platform/build-config';
+import { getDefaultLanguageCode } from '../src/utils/sites';
 
 /** The app's id at the identity provider. */
 export const clientId = 'demo-app';
@@ -18,6 +19,7 @@ export function createBuildConfig(url: string, country: CountryName): Partial<Bu
   return {
     ENVIRONMENT: 'development',
     API_SITE_ID: String(CountrySiteId[country]),
+    API_DEFAULT_LANGUAGE_CODE: getDefaultLanguageCode(CountrySiteId[country]),
     API_URL: `${url}/api/v1/`,
     API_URL_V2: `${url}/api/v2/`,
     API_URL_BFF: `${url}/bff/v1/`,

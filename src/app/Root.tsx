@@ -2,6 +2,7 @@ import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { Fragment, useEffect, useEffectEvent, useState } from 'react';
 import { Dimensions, Platform, StatusBar, StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { dropStartResponses, saveStartRequests } from '#/api/start-requests';
 import { getLocalItem } from '#/api/storage';
 import { Loader } from '#/components/feedback/Loader';
 import { KeyboardRoom } from '#/components/layout/KeyboardRoom';
@@ -94,9 +95,15 @@ export function Root() {
     if (!isValidRoute) return;
     return whenIdle(() => {
       setInUse(true);
+      dropStartResponses();
       if (!getLocalItem('account.id')) void preloadSignIn();
     });
   }, [isValidRoute]);
+
+  useEffect(
+    () => (isValidForBackgroundCalls ? whenIdle(saveStartRequests) : undefined),
+    [isValidForBackgroundCalls],
+  );
 
   const followRoute = () => {
     backHandler.followScreens(countStepsBack(), () => navigationRef.goBack());

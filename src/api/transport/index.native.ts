@@ -14,8 +14,7 @@ const http = axios.create({
   validateStatus: () => true,
 });
 
-export const transport: Transport = async ({ path, ...request }) => {
-  const options = { ...request, url: path };
-  const { status, data } = await http.request<string>(options);
-  return { url: http.getUri(options), status, text: data };
+export const transport: Transport = async (request) => {
+  const { status, data } = await http.request<string>(request);
+  return { status, text: data };
 };
