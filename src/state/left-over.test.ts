@@ -84,6 +84,7 @@ const ofDevice = {
     'global.translationVersion',
   ],
   'what the app is doing or showing at this moment': [
+    'global.isConfigurationChecked',
     'global.isContentTimedOut',
     'global.isFeatureFlagApiDown',
     'global.isFeatureFlagsTimedOut',

@@ -91,7 +91,7 @@ test('a basket that the server could not empty stays unchanged', async () => {
     await act(async () => fireEvent.press(screen.getByTestId('btn_clear_basket')));
     await act(async () => fireEvent.press(screen.getByTestId('btn_clear_basket_yes')));
   };
-  await shop.tell('fail', { method: 'POST', path: '/carts/', status: 500, times: 1 });
+  await shop.tell('fail', { method: 'POST', path: '/carts/500120', status: 500, times: 1 });
   await empty();
   await waitFor(() => expect(shop.api.getState().overlay.showOverlay).toBe(true));
   expect(shop.getCart().productsData).toHaveLength(1);

@@ -107,8 +107,6 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   const { result, unmount } = renderHookInApp(useShop, store);
   await act(async () => {
     await result.current.content.handleAllContentWithToken({});
-    // No order is accepted without its delivery date.
-    await result.current.delivery.getDeliveryMetaData();
   });
   const { hasSplitRules } = getCountryFlags(siteId);
   await waitFor(
@@ -154,6 +152,8 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
           if (!item) throw new Error(`The catalogue has no "${label}"`);
           result.current.counter.handleQuantityChange({ id, item, quantity });
         }
+        // No order is accepted without its delivery date.
+        await result.current.delivery.getDeliveryMetaData();
       }),
     /** Loads the same data as the checkout when it opens. */
     prepareCheckout: () =>
