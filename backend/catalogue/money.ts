@@ -24,12 +24,3 @@ export function round(amount: number, decimals: number): number {
 }
 
 export const toCents = (amount: number) => round(amount, 2);
-
-/**
- * Rounds amounts so that their sum is the rounded total, which isn't guaranteed if each is rounded
- * separately.
- */
-export function roundTogether(amounts: readonly number[], decimals: number): number[] {
-  const sums = amounts.map((_, index) => round(addUp(amounts.slice(0, index + 1)), decimals));
-  return sums.map((sum, index) => addUp([sum, -(sums[index - 1] ?? 0)]));
-}

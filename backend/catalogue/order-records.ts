@@ -6,7 +6,7 @@ import type { BackendContext } from '../context';
 import { getMarket, localise, toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { categories } from './categories';
-import { addUp, perUnit, roundTogether, toCents } from './money';
+import { addUp, perUnit, round, toCents } from './money';
 import { describeSize, findRangeProduct, getExternalId } from './range';
 
 export type Payment = 'cash' | 'card' | 'credit';
@@ -109,26 +109,6 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
   };
 }
 
-/** Returns the lines with rounded amounts that add up to the rounded total. */
-function describeLines(context: BackendContext, lines: readonly OrderedLine[]) {
-  const { decimals } = getMarket(context.country);
-  const finalPrices = roundTogether(
-    lines.map(({ finalPrice }) => finalPrice),
-    decimals,
-  );
-  const subTotals = roundTogether(
-    lines.map(({ subTotal }) => subTotal),
-    decimals,
-  );
-  return lines.map((line, index) =>
-    describeLine(context, {
-      ...line,
-      finalPrice: finalPrices[index] ?? 0,
-      subTotal: subTotals[index] ?? 0,
-    }),
-  );
-}
-
 interface OrderDraft {
   number: string;
   lines: readonly OrderedLine[];
@@ -139,6 +119,8 @@ interface OrderDraft {
   expectedOn?: string;
   promotionPoints?: number;
   points: number;
+  /** The tax that the app has shown; by default that of the lines. */
+  totalTax?: number;
 }
 
 /**
@@ -151,9 +133,17 @@ export function createRecord(
 ): StoredOrder['record'] & { totalPrice: number; totalNetPrice: number } {
   const { number, lines, routeTypeId, voucher = 0, orderType = ORDER_MODE.ONLINE } = draft;
   const category = Object.values(categories).find(({ id }) => id === routeTypeId);
-  const items = describeLines(context, lines);
+  const { decimals } = getMarket(context.country);
+  const exactItems = lines.map((line) => describeLine(context, line));
+  // Each line costs what the checkout has shown for it. The total is rounded by itself.
+  const items = exactItems.map((item) => ({
+    ...item,
+    subTotal: round(item.subTotal, decimals),
+    finalPrice: round(item.finalPrice, decimals),
+    finalNetPrice: round(item.finalNetPrice, decimals),
+  }));
   const sum = (field: 'finalNetPrice' | 'finalPrice' | 'subTotal') =>
-    addUp([...items.map((item) => item[field]), -voucher]);
+    round(addUp([...exactItems.map((item) => item[field]), -voucher]), decimals);
   const deliveredLines = lines.filter(({ delivery }) => !delivery?.removeStatus);
   const isReturnOrder = lines.every(({ isReturn }) => isReturn);
   // Like the basket, an order of products doesn't count what the driver takes back.
@@ -171,7 +161,7 @@ export function createRecord(
     routeTypeName: category && localise(context.country, category.names),
     categoryType: category ? [category.type] : [],
     subtotal: sum('subTotal'),
-    totalTax: toCents(addUp(deliveredLines.map(({ tax }) => tax))),
+    totalTax: toCents(draft.totalTax ?? addUp(deliveredLines.map(({ tax }) => tax))),
     totalPrice: sum('finalPrice'),
     totalNetPrice: sum('finalNetPrice'),
     itemCount: isReturnOrder ? -itemCount : itemCount,

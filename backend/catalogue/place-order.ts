@@ -188,6 +188,7 @@ function createOrder(
       : getNextDelivery(context, store, routeTypeId)?.deliveryDate,
     promotionPoints,
     points,
+    totalTax: typeof body.totalTax === 'number' ? body.totalTax : undefined,
   });
   for (const field of ['cardType', 'paymentTransactionCardLastFourDigits', 'customerRemarksText']) {
     if (body[field]) record[field] = body[field];

@@ -3,11 +3,11 @@ import type { LineAmountsRecord } from '#/types/carts';
 import type { CatalogueProductRecord, TaxEntry } from '#/types/products';
 import { add, multiply, subtract, sumOf } from '#/utils/decimals';
 import {
-  getAmountToPay,
   getFinalPrice,
   getLineAmounts,
   getLinePlaces,
   type LineSettings,
+  sumPrices,
 } from './money';
 import { getProductAmounts } from './product-amounts';
 import { updateProductItem } from './product-prices';
@@ -201,8 +201,8 @@ describe('the amounts of a line', () => {
     const line = getLineAmounts(product, 1, { discounts: noDiscounts }, settings);
     const price = getFinalPrice(line, false, Poland);
     expect(price).toBe(0.4059);
-    expect(getAmountToPay([price, price, price], 0, 2, 2)).toBe(1.23);
-    expect(getAmountToPay([price, price, price], 0, null, 2)).toBe(1.22);
+    expect(sumPrices([price, price, price], 2)).toBe(1.23);
+    expect(sumPrices([price, price, price], null)).toBe(1.2177);
   });
 
   it('are never negative, however many promotions there are', () => {

@@ -303,7 +303,8 @@ export function getLinePlaces(
   return isTotalByLines ? 2 : null;
 }
 
-function sumPrices(linePrices: readonly number[], linePlaces: number | null): number {
+/** Adds up lines. In some countries, each of them is rounded first. */
+export function sumPrices(linePrices: readonly number[], linePlaces: number | null): number {
   return sumOf(linePrices, (price) =>
     linePlaces === null ? price : convertToFixed(price, linePlaces),
   );
@@ -318,17 +319,4 @@ export function limitVoucher(
 ): number {
   const price = add(sumPrices(linePrices, linePlaces), giftCharge);
   return Math.min(toPositiveNumber(voucher), Math.max(price, 0));
-}
-
-/**
- * Calculates the amount that the store pays for its lines and for other items, such as deposits.
- */
-export function getAmountToPay(
-  linePrices: readonly number[],
-  others: number,
-  linePlaces: number | null,
-  totalPlaces: number,
-): number {
-  const goods = sumPrices(linePrices, linePlaces);
-  return convertToFixed(add(goods, others), linePlaces ?? totalPlaces);
 }

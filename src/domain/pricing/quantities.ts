@@ -30,3 +30,11 @@ export function getTotalQuantity({
 }): number {
   return sumOf(suggestedProducts, ({ quantity }) => toNumber(quantity));
 }
+
+/** The largest quantity of a line: the fields take three digits. */
+export const maxLineQuantity = 999;
+
+/** Returns true if a line can't have another step, because stock or fields end before it. */
+export function isLastQuantity(quantity: number, step: number, maxQuantity = 0): boolean {
+  return quantity + step > Math.min(maxQuantity || maxLineQuantity, maxLineQuantity);
+}

@@ -1,5 +1,6 @@
 import { environment } from '#/api/environment';
 import { getCountryFlags, WareHousesType } from '#/constants';
+import { getOrderTax } from '#/domain/pricing/cart/cart-summary';
 import {
   type CardPaymentResult,
   PreparePlaceOrderRequest,
@@ -11,7 +12,7 @@ import { GetUser } from '#/hooks/session/user-record';
 import { defaultCart } from '#/state/product-cart/initial-state';
 import type { CartState } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
-import type { PricedCartRecord } from '#/types/carts';
+import type { PricedCartRecord, SummaryPair } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type {
   PlaceOrderParameters,
@@ -83,6 +84,9 @@ function chooseDelivery(
   };
 }
 
+const readTax = (summary: SummaryPair | undefined) =>
+  summary && getOrderTax(summary.checkoutSummary);
+
 /**
  * Returns the orders of the basket, the internal one first. The same basket always gives the same
  * requests.
@@ -138,6 +142,7 @@ export function createOrderRequests(
       ...chooseDelivery(productCart, checkout),
       deposits: productCart.depositData,
       returnableProducts: productCart.returnableProducts,
+      totalTax: readTax(productCart.foodSummaryDataValue),
       voucherDiscountData: voucher,
       dealIds: extraData.dealIds,
     }),
@@ -167,6 +172,7 @@ export function createOrderRequests(
           ? checkout.internalDeliveryDate
           : checkout.externalDeliveryDate,
       estimatedPoints: checkout.externalEstimatedPoints,
+      totalTax: readTax(productCart.beverageSummaryDataValue),
     }),
     routeTypeId: externalDelivery?.routeTypeId,
     routeId: externalDelivery?.routeId,

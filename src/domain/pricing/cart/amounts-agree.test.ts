@@ -16,7 +16,7 @@ import {
 import { checkAll, createRandom, type Random } from '../testing/random';
 import { getOrderWareHouseType } from '../warehouse-split';
 import { getProductCardPrice } from './card-price';
-import { getOrderTotal } from './cart-summary';
+import { getOrderTax, getOrderTotal } from './cart-summary';
 import { PreparePlaceOrderRequest } from './order-request';
 import { GetFinalAmount, getVoucherFlatDiscountAmount } from './totals';
 
@@ -119,9 +119,12 @@ function findGap(summary: BasketSummaryRecord, taxes: number, siteId: number): s
     includeContractualDiscountInTotalSave ? summary.contractualDiscount : 0,
     summary.totalPromotionalDiscount,
     summary.totalVoucherDiscount,
-    summary.returnAmount,
   ]);
-  const discounted = subtract(sum([summary.subTotal, summary.sugarLevy]), discounts);
+  if (discounts !== summary.totalSave) {
+    return `the discounts come to ${discounts}, the savings are ${summary.totalSave}`;
+  }
+  const goods = sum([summary.subTotal, summary.sugarLevy, -summary.returnAmount]);
+  const discounted = subtract(goods, discounts);
   if (discounted !== (netAmount ?? 0)) {
     return `the discounts lead to ${discounted}, the net amount is ${netAmount}`;
   }
@@ -148,6 +151,14 @@ function findFault(basket: SampleBasket): string | null {
   for (const [index, { totalPrice }] of orders.entries()) {
     const shown = getOrderTotal(sides[index]!.checkoutSummary);
     if (totalPrice !== shown) return `order ${index} asks ${totalPrice}, the checkout ${shown}`;
+  }
+  const taxOfLines = sumOf(orders, ({ totalTax }) => totalTax);
+  const shownTax = getOrderTax(checkoutSummary);
+  // Each order and each of its lines may be rounded.
+  const maxRounding =
+    (built.lines.length + built.returns.length + 4) / 10 ** Math.min(basket.places, 2);
+  if (Math.abs(taxOfLines - shownTax) > maxRounding) {
+    return `the tax of the lines is ${taxOfLines}, the checkout shows ${shownTax}`;
   }
   const ordered = sumOf(orders, ({ totalPrice }) => totalPrice);
   const shown = getOrderTotal(checkoutSummary);

@@ -55,6 +55,7 @@ test('a card shows the price that the basket would charge for the same quantity'
     unitPrice: 8.2,
     total: 164,
     quantity: 2,
+    layeredPercent: 20,
   });
   expect(price(promoted, 10)).toMatchObject({ price: 72, total: 720 });
   expect(price(promoted, undefined, 12)).toMatchObject({ price: 72, quantity: 12 });

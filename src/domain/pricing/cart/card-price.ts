@@ -10,6 +10,7 @@ import { divide, removeExcessDigits, sumOf, toPositiveNumber } from '#/utils/dec
 import { indexBy } from '../memoize';
 import { getLineAmounts, parseDecimals } from '../money';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/gifts';
+import { GetLayeredPromotionPercentage } from '../promotions/layered';
 import { getProductMinimumQuantity } from '../quantities';
 import { isBeverage, splitOrder } from '../warehouse-split';
 import { getCartItem, getPricingTerms, priceOneLine } from './cart-products';
@@ -26,6 +27,8 @@ export interface CardPriceRecord {
   /** Price of the whole quantity. */
   total: number;
   quantity: number;
+  /** Percent of the layered discount that the price contains; 0 for none. */
+  layeredPercent: number;
 }
 
 /** The cart that the product is in, or would come into. */
@@ -107,31 +110,36 @@ function getRegularPrice(
   return getShownPrice(regular, isExternal);
 }
 
-/** Prices the product's line for this quantity, together with the rest of the cart. */
+/**
+ * Prices the product's line for this quantity, together with the rest of the cart. Also returns the
+ * lines that count for its promotions.
+ */
 function priceInCart(
   { product, isReturn = false, cart }: CardPriceRequest,
   cartLine: CartLineRecord | undefined,
   quantity: number,
-): PricedLineRecord {
+): { priced: PricedLineRecord; lines: readonly CartLineRecord[] } {
   const { extraData, productsData, splitOrderDetails } = cart;
   const isSameQuantity = cartLine?.quantity === quantity;
   const pricedLine = isSameQuantity ? indexBy(cart.pricedLines, 'id').get(product.id) : undefined;
-  if (pricedLine?.quantity === quantity) return pricedLine;
+  if (pricedLine?.quantity === quantity) return { priced: pricedLine, lines: productsData };
   const line = isSameQuantity
     ? cartLine
     : { ...(cartLine ?? getCartItem(product.id, product, quantity)), quantity };
-  const lines = cartLine
+  const changedLines = cartLine
     ? productsData.map((entry) => (entry === cartLine ? line : entry))
     : [...productsData, line];
+  // Results are memoized by list, so an unchanged cart must pass the same list.
+  const lines = isSameQuantity ? productsData : changedLines;
   const isUnchanged = isSameQuantity || isReturn;
-  return priceOneLine(line, {
+  const priced = priceOneLine(line, {
     ...getPricingTerms(extraData),
-    // Results are memoized by list, so an unchanged cart must pass the same list.
-    cartProducts: isSameQuantity ? productsData : lines,
+    cartProducts: lines,
     orders:
       (isUnchanged && splitOrderDetails) || splitLines(isReturn ? productsData : lines, extraData),
     isReturnable: isReturn,
   });
+  return { priced, lines: isReturn ? [] : lines };
 }
 
 /**
@@ -144,7 +152,7 @@ export function getProductCardPrice(request: CardPriceRequest): CardPriceRecord 
   const cartLine = isReturn ? undefined : indexBy(cart.productsData, 'id').get(product.id);
   const minimum = getProductMinimumQuantity(product.unitMultiplier, product.minimumOrderQuantity);
   const count = toPositiveNumber(quantity) || toPositiveNumber(cartLine?.quantity) || minimum;
-  const priced = priceInCart(request, cartLine, count);
+  const { priced, lines } = priceInCart(request, cartLine, count);
   const total = getShownPrice(priced, priced.isExternal);
   const price = removeExcessDigits(divide(total, count));
   return {
@@ -155,5 +163,7 @@ export function getProductCardPrice(request: CardPriceRequest): CardPriceRecord 
     unitPrice: divide(price, toPositiveNumber(product.conversionMultiplierToBase) || 1),
     total,
     quantity: count,
+    layeredPercent:
+      GetLayeredPromotionPercentage(lines, priced.product.discount?.promotion).discountPercent ?? 0,
   };
 }

@@ -4,7 +4,7 @@ import type { CatalogueProductRecord } from '#/types/products';
 import type { FreeGoodsRecord } from '#/types/promotions';
 import { add } from '#/utils/decimals';
 import { splitOrder } from '../warehouse-split';
-import { type CurrentCart, getCartProductsAndSummary } from './cart-summary';
+import { type CurrentCart, getCartProductsAndSummary, getOrderTotal } from './cart-summary';
 import { getFinalAmount } from './suggested-total';
 
 const { NewZealand, Poland, Spain, Thailand } = CountrySiteId;
@@ -86,6 +86,15 @@ describe('the summary of a cart', () => {
     const byLines = { featureFlags: { cartTotalByDerivedNetPrice: true } };
     const { checkoutSummary } = summarise(current, byLines).summaryDataValues;
     expect(checkoutSummary.finalAmount).toBe(62);
+  });
+
+  it('returns the deposit of a case that goes back full', () => {
+    const lines = [line(1, 100, { depositPrice: 16.2 })];
+    for (const siteId of [NewZealand, Poland, Spain]) {
+      const cart = { productsData: lines, returnCartItems: lines };
+      const { checkoutSummary } = summarise(cart, { siteId }).summaryDataValues;
+      expect([siteId, getOrderTotal(checkoutSummary)]).toEqual([siteId, 0]);
+    }
   });
 
   it('deducts a voucher in every form of the total', () => {

@@ -117,6 +117,10 @@ export function getOrderTotal({
   return add(finalAmount, deposits);
 }
 
+/** Returns the tax that an order is sent with: all taxes that the checkout shows. */
+export const getOrderTax = ({ iepsTax, scheduleTax, totalTax }: BasketSummaryRecord): number =>
+  add(toNumber(totalTax), add(toNumber(iepsTax), toNumber(scheduleTax)));
+
 interface SummarySource {
   cartProducts?: PricedCartRecord | null;
   cartDetails?: CartDetails | null;

@@ -61,7 +61,7 @@ export function formatDeposits(
 /**
  * If the service sent only the price of the deposits, but not the deposits, they become one line.
  */
-function getDepositLines({ product, quantity, depositTotal }: PricedLineRecord): OrderLineRecord[] {
+function listDeposits({ product, quantity, depositTotal }: PricedLineRecord): OrderLineRecord[] {
   if (depositTotal === 0) return [];
   const lines = formatDeposits(product.depositsInfo, toPositiveNumber(quantity));
   if (sumOf(lines, ({ finalPrice }) => finalPrice ?? 0) === depositTotal) return lines;
@@ -80,6 +80,20 @@ function getDepositLines({ product, quantity, depositTotal }: PricedLineRecord):
       depositTypeAFH: true,
     },
   ];
+}
+
+/** The containers of a line. For those of a returned product, the store gets its deposit back. */
+function getDepositLines(line: PricedLineRecord, isReturn: boolean): OrderLineRecord[] {
+  const deposits = listDeposits(line);
+  if (!isReturn) return deposits;
+  return deposits.map((deposit) => ({
+    ...deposit,
+    orderLineTypeCode: OrderLineTypeCode.EQ_DEPOSIT_RETURN,
+    isReturnItem: true,
+    subTotal: subtract(0, deposit.subTotal ?? 0),
+    finalPrice: subtract(0, deposit.finalPrice ?? 0),
+    tax: subtract(0, deposit.tax ?? 0),
+  }));
 }
 
 /** Returns the first promotion on the product, in the order of the record's keys. */
@@ -203,9 +217,7 @@ function toProductLine(
   };
 }
 
-/**
- * Creates the order lines of the products with their containers, or those of the returned products.
- */
+/** Creates the order lines of the sold or of the returned products, with their containers. */
 export function GetCartByProducts(
   cart: PricedCartRecord | null | undefined,
   isReturn: boolean,
@@ -214,7 +226,7 @@ export function GetCartByProducts(
   const { cartproducts = [], productsWithCashDiscount = [] } = cart ?? {};
   return cartproducts.flatMap((line) => [
     toProductLine(line, productsWithCashDiscount, isReturn, settings),
-    ...(isReturn ? [] : getDepositLines(line)),
+    ...getDepositLines(line, isReturn),
   ]);
 }
 

@@ -99,13 +99,7 @@ export function PreparePlaceOrderRequest(
     giftCharge,
     linePlaces,
   );
-  const extraCharges = subtract(giftCharge, voucher);
-  const sumPrices = (isReturn: boolean) =>
-    sumOf(cartItems, ({ finalPrice, isReturnItem = false }) =>
-      isReturnItem === isReturn ? toNumber(finalPrice) : 0,
-    );
-  // Checkouts round purchases and returns separately.
-  const round = (amount: number) => convertToFixed(amount, linePlaces ?? places);
+  const prices = sumOf(cartItems, ({ finalPrice }) => toNumber(finalPrice));
   const findCustomerId = (role: string) =>
     currentStore?.relatedStore?.find(({ typeCode }) => typeCode === role)?.erpId ?? null;
   return {
@@ -113,8 +107,8 @@ export function PreparePlaceOrderRequest(
     orderDate: isLocalTime ? GetLocalDeviceDateTimeFormat() : GetCurrentDateInServerFormat(),
     subtotal: convertToFixed(GetTotal(cartItems, 'subTotal'), 2),
     productDiscounts: GetTotal(cartItems, 'discountedPrice'),
-    totalTax: add(GetTotal(cartItems, 'tax'), giftTaxes.vat),
-    totalPrice: add(round(add(sumPrices(false), extraCharges)), round(sumPrices(true))),
+    totalTax: parameters.totalTax ?? add(GetTotal(cartItems, 'tax'), giftTaxes.vat),
+    totalPrice: convertToFixed(add(prices, subtract(giftCharge, voucher)), linePlaces ?? places),
     billingAddress: GetUserAddress(parameters.customer, currentStore),
     browserCart: true,
     cartItems,

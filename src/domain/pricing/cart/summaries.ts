@@ -7,7 +7,7 @@ import {
   IncludeFreeProductsContractDiscount,
   showContractualDiscount,
 } from '#/utils/sites';
-import { getAmountToPay, getLinePlaces, limitVoucher, parseDecimals, roundAmount } from '../money';
+import { getLinePlaces, limitVoucher, parseDecimals, roundAmount, sumPrices } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
 import { GetPromotionalDiscountByFreeProduct } from './gift-values';
 import {
@@ -70,8 +70,6 @@ export interface PricingSummaryRecord {
 
 const total = (...amounts: number[]) => sumOf(amounts, Number);
 
-const noDeposits = { depositTotal: 0, productDepositTotal: 0, returnDepositTotal: 0 };
-
 type LineKey = keyof PricedLineRecord | null;
 
 /** Calculates the values that both forms of a summary need. */
@@ -83,12 +81,12 @@ function collect(input: SummaryInput) {
     GetTotal(lines, internalKey, externalKey, cartDetails, splitRule);
 
   const { showDepositFeeAndReturn } = getCountryFlags(siteId);
-  const deposits = isReturn
-    ? noDeposits
-    : GetDepositTotal(lines, cartDetails?.depositData, showDepositFeeAndReturn);
+  // The empty containers that the store returns belong to the purchase.
+  const containers = isReturn ? null : cartDetails?.depositData;
+  const deposits = GetDepositTotal(lines, containers, showDepositFeeAndReturn);
   const shownDeposits = showDepositFeeAndReturn
     ? deposits
-    : { ...noDeposits, depositTotal: deposits.depositTotal };
+    : { ...deposits, productDepositTotal: 0, returnDepositTotal: 0 };
 
   const picked = products?.freeProductsFromYList.flatMap((list) => list.selectedFreeProducts);
   const { fixedPercentDiscount, onlineDiscount, ...fixedPercents } = getFixedPercentDiscount(lines);
@@ -142,22 +140,38 @@ function getExactNet(
   return total(subTotal, levies, giftTaxes.intermediateExternalTax, sugarLevy, -save);
 }
 
+/** A summary whose amounts aren't rounded yet, with what their rounding depends on. */
+interface ExactSummary {
+  summary: PricingSummaryRecord;
+  lineCount: number;
+  places: number;
+  linePlaces: number | null;
+  hasTaxes: boolean;
+  hasContractualRow: boolean;
+  /** True if the user has already seen the net amount as the price. */
+  isNetPriceKnown: boolean;
+}
+
 /**
  * Rounds the rows so that they add up to the total, which separately rounded amounts may miss by a
  * cent. The difference goes into the amount above the taxes or, if the user has already seen that
  * amount as the price, into the tax.
  */
-function roundRows(
-  summary: PricingSummaryRecord,
-  { lines, places }: ReturnType<typeof collect>,
-  {
-    hasTaxes,
-    hasContractualRow,
-    isNetPriceKnown,
-  }: Record<'hasContractualRow' | 'hasTaxes' | 'isNetPriceKnown', boolean>,
-): PricingSummaryRecord {
+function roundRows({
+  summary,
+  lineCount,
+  places,
+  linePlaces,
+  hasTaxes,
+  hasContractualRow,
+  isNetPriceKnown,
+}: ExactSummary): PricingSummaryRecord {
   const digits = Math.min(places, 2);
   const round = (amount: number) => convertToFixed(amount, digits);
+  // The order is sent with this same sum. Net amount plus taxes may be rounded differently.
+  const finalAmount = convertToFixed(summary.finalAmount, linePlaces ?? places);
+  const returns = round(summary.returns ?? 0);
+  const voucher = round(summary.totalVoucherDiscount ?? 0);
   const rows = {
     totalTaxValue: round(summary.totalTaxValue),
     totalIEPSTaxValue: round(summary.totalIEPSTaxValue),
@@ -170,25 +184,33 @@ function roundRows(
   const taxes = hasTaxes
     ? total(rows.totalTaxValue, rows.totalIEPSTaxValue, rows.totalScheduleTax)
     : 0;
-  const savings = total(
+  const totalSave = total(
     rows.totalPromoDiscount,
     hasContractualRow ? rows.contractualDiscount : 0,
-    round(summary.totalVoucherDiscount ?? 0),
+    voucher,
   );
   // Half a unit for each line and for each of the eight rows. A greater difference has another
   // cause than rounding, and stays.
-  const maxRounding = (lines.length / 2 + 4) / 10 ** digits;
-  const wanted = total(summary.finalAmount, -rows.depositTotal, -taxes);
+  const maxRounding = (lineCount / 2 + 4) / 10 ** digits;
+  const wanted = total(finalAmount, -rows.depositTotal, -taxes);
   const isRounding = Math.abs(subtract(wanted, summary.netAmount)) <= maxRounding;
   const netAmount = isRounding && !isNetPriceKnown ? wanted : round(summary.netAmount);
   if (isRounding) rows.totalTaxValue = total(rows.totalTaxValue, wanted, -netAmount);
   // Includes eco taxes for both warehouses.
-  const subTotalValue = total(netAmount, savings, -rows.sugarLevy);
-  return { ...summary, ...rows, netAmount, subTotalValue };
+  const subTotalValue = total(netAmount, returns, totalSave, -rows.sugarLevy);
+  return {
+    ...summary,
+    ...rows,
+    ...(summary.returns !== undefined && { returns }),
+    finalAmount,
+    netAmount,
+    subTotalValue,
+    totalSave,
+    totalVoucherDiscount: summary.totalVoucherDiscount === null ? null : voucher,
+  };
 }
 
-/** The summary with taxes, which checkouts show. */
-export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
+function summarise(input: SummaryInput): ExactSummary {
   const { products, siteId } = input;
   const flags = getCountryFlags(siteId);
   const parts = collect(input);
@@ -232,33 +254,40 @@ export function GetBasketSummary(input: SummaryInput): PricingSummaryRecord {
     totalFreeTrevaloProducts: GetTotalFreeTrevaloProducts(lines, siteId),
     totalSave,
     netAmount,
-    // The order is sent with this same sum. Net amount plus taxes may be rounded differently.
-    finalAmount: getAmountToPay(
-      parts.linePrices,
-      total(parts.giftCharge, deposits.depositTotal, -(voucher ?? 0)),
-      parts.linePlaces,
-      parts.places,
+    finalAmount: total(
+      sumPrices(parts.linePrices, parts.linePlaces),
+      parts.giftCharge,
+      deposits.depositTotal,
+      -(voucher ?? 0),
     ),
     ...deposits,
     sugarLevy,
     ...parts.fixedPercents,
   };
-  return roundRows(summary, parts, {
+  return {
+    summary,
+    lineCount: lines.length,
+    places: parts.places,
+    linePlaces: parts.linePlaces,
     hasTaxes,
     hasContractualRow,
     // A total of rounded lines already agrees with them.
     isNetPriceKnown: hasTaxes && excludeVAT(siteId) && parts.linePlaces === null,
-  });
+  };
 }
+
+/** The summary with taxes, which checkouts show. */
+export const GetBasketSummary = (input: SummaryInput): PricingSummaryRecord =>
+  roundRows(summarise(input));
 
 /**
  * Leaves out the taxes, as some sites' baskets do. What remains are the checkout's own amounts: rounded
  * separately, they could differ.
  */
 function withoutTaxes(summary: PricingSummaryRecord): PricingSummaryRecord {
-  // A voucher also pays for taxes, so the net amount can be negative.
+  // A voucher also pays for taxes, so the net amount of the products can be negative.
   const netAmount = summary.totalVoucherDiscount
-    ? Math.max(summary.netAmount, 0)
+    ? Math.max(summary.netAmount, subtract(0, summary.returns ?? 0))
     : summary.netAmount;
   return {
     ...summary,
@@ -279,17 +308,24 @@ export function GetPricingSummaryWithReturn({
   returnableProducts,
   ...input
 }: SummaryInputWithReturns): PricingSummaryRecord {
-  const summary = GetBasketSummary(input);
-  if (!returnableProducts?.cartproducts.length) return summary;
-  const returned = GetBasketSummary({ ...input, products: returnableProducts, isReturn: true });
-  return {
+  const sold = summarise(input);
+  if (!returnableProducts?.cartproducts.length) return roundRows(sold);
+  const back = summarise({ ...input, products: returnableProducts, isReturn: true });
+  const { summary } = sold;
+  const returned = back.summary;
+  // Rounded only after this, or a cent would be missing.
+  const difference = {
     ...summary,
     finalAmount: subtract(summary.finalAmount, returned.finalAmount),
     netAmount: subtract(summary.netAmount, returned.netAmount),
     totalTaxValue: subtract(summary.totalTaxValue, returned.totalTaxValue),
     totalIEPSTaxValue: subtract(summary.totalIEPSTaxValue, returned.totalIEPSTaxValue),
+    totalScheduleTax: subtract(summary.totalScheduleTax ?? 0, returned.totalScheduleTax ?? 0),
+    depositTotal: subtract(summary.depositTotal, returned.depositTotal),
+    returnDepositTotal: add(summary.returnDepositTotal, returned.productDepositTotal),
     returns: returned.netAmount,
   };
+  return roundRows({ ...sold, summary: difference, lineCount: sold.lineCount + back.lineCount });
 }
 
 export const GetBasketSummaryWithReturn = (input: SummaryInputWithReturns): PricingSummaryRecord =>

@@ -348,11 +348,10 @@ export function buildBasket(
     lines: basket.voucher > 0 ? [...lines, voucher] : lines,
     returns: basket.returns.map((line, index) => {
       const id = `return-${index}`;
-      return {
-        id,
-        quantity: line.quantity,
-        item: build(createProduct(id, line, siteId)).returnProduct,
-      };
+      const product = build(createProduct(id, line, siteId));
+      // Only the product service includes the deposit in the price of a return.
+      const item = isProductBff ? product : product.returnProduct;
+      return { id, quantity: line.quantity, item };
     }),
     containers: basket.containers.map(({ price, quantity }, index) => {
       const id = `rack-${index}`;

@@ -21,7 +21,12 @@ interface OrderTotalProps {
 /** The total of the order and its parts: products, deposits, returns and discounts. */
 export function OrderTotal({ order, settings }: OrderTotalProps) {
   const { API_SITE_ID: siteId, Translate, currencyFormat, flags } = settings;
-  const sums = getOrderSums(order, siteId, settings.OrderHistory_EnableNetPrice);
+  const sums = getOrderSums(
+    order,
+    siteId,
+    settings.OrderHistory_EnableNetPrice,
+    settings.Order_TotalPriceDecimalPlaces,
+  );
   const parts = sums
     ? [
         { title: Translate.OrderView_headerTitle, amount: sums.products },

@@ -23,6 +23,8 @@ export function getOrderSums(
   order: OrderHistoryRecord,
   siteId: SiteId,
   enableNetPrice: boolean,
+  /** Decimals of totals. */
+  places = 2,
 ): OrderSums | undefined {
   const sum = (test: (item: OrderHistoryItem) => boolean) =>
     sumOf(order.items?.filter(test), (item) => getItemPrice(item, order, siteId, enableNetPrice));
@@ -32,7 +34,11 @@ export function getOrderSums(
   const deposits = sum((item) => !isReturned(item) && isDeposit(item));
   const products = sum((item) => !isReturned(item) && !isDeposit(item));
   const discount = removeExcessDigits(subtract(total, products + deposits + returns));
-  // Each line may have a rounding error of half a cent.
-  if (Math.abs(discount) < 0.05) return { products, deposits, returns, discount: 0, total };
+  // Each line may have a rounding error of half a unit, which the products take.
+  const maxRounding = ((order.items?.length ?? 0) + 1) / 2 / 10 ** places;
+  if (Math.abs(discount) <= maxRounding) {
+    const rest = removeExcessDigits(subtract(total, deposits + returns));
+    return { products: rest, deposits, returns, discount: 0, total };
+  }
   return discount < 0 ? { products, deposits, returns, discount, total } : undefined;
 }
