@@ -6,6 +6,7 @@ import { GetDate } from '../../src/utils/dates/date-texts';
 import { type Body, httpError, parseBody, requireStore } from '../authorisation';
 import { describeCredit, describeRouteCredit } from '../catalogue/credit';
 import { getToday } from '../catalogue/deliveries';
+import { addUp } from '../catalogue/money';
 import { addDeliveryPoints, describeOrder, getOrders } from '../catalogue/order-book';
 import { isRewardOrder, placeOrders } from '../catalogue/place-order';
 import { estimatePoints } from '../catalogue/points';
@@ -168,12 +169,13 @@ function createInvoice(
     const text = formatMoney(country, Number(amount));
     return isPrintable(text) ? text : text.replace(/[^\d.,\s-]+/, getMarket(country).currency);
   };
-  const lines = (order.items ?? [])
-    .filter(({ acceptedQuantity }) => acceptedQuantity)
-    .map((item) => {
-      const price = item.isPromotional ? 'free' : money(item.finalNetPrice);
-      return `${item.acceptedQuantity} x ${item.name?.en}, ${item.size?.en}: ${price}`;
-    });
+  const delivered = (order.items ?? []).filter(({ acceptedQuantity }) => acceptedQuantity);
+  const lines = delivered.map((item) => {
+    const price = item.isPromotional ? 'free' : money(item.finalNetPrice);
+    return `${item.acceptedQuantity} x ${item.name?.en}, ${item.size?.en}: ${price}`;
+  });
+  const prices = delivered.map(({ finalNetPrice }) => -Number(finalNetPrice ?? 0));
+  const rounding = addUp([Number(order.totalNetPrice), voucher, ...prices]);
   return createPdf([
     `Invoice ${order.orderNumber}`,
     `Trevalo to ${store.storeName}`,
@@ -181,6 +183,7 @@ function createInvoice(
     ' ',
     ...lines,
     ...(voucher ? [`Voucher: ${money(-voucher)}`] : []),
+    ...(rounding ? [`Rounding: ${money(rounding)}`] : []),
     ' ',
     `${paysTax(country) ? 'Tax included' : 'Tax, not included'}: ${money(order.totalTax)}`,
     `Total: ${money(order.totalNetPrice)}`,

@@ -587,6 +587,8 @@ export const plainNames = [
   'registrationView_term_and_condition_new',
   'registrationView_user_cookie_preference',
   'Remove_photo',
+  'removeFreeProductDescription',
+  'removeFreeProductTitle',
   'removeReedemedTrevaloProductDescription',
   'removeReedemedTrevaloProductTitle',
   'ReturnProductCatalogueView_header',

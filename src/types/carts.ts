@@ -318,6 +318,8 @@ export interface CartConfig {
   showRemoveRewardProductToast?: boolean;
   /** True when the last change has removed a voucher, or gifts because of one. */
   hasFreeRewardRemoved?: boolean;
+  /** True when it was gifts that were removed. */
+  hasFreeProductRemoved?: boolean;
 }
 
 export interface CartLoadingMarks {
@@ -355,7 +357,7 @@ export interface ProductCartState {
   productsCount: number;
   /** `productsCount` in base units. */
   productUnitsCount: number;
-  /** Number of gifts that the last change added; below 0 if it removed some. */
+  /** Number of gifts that the last change added; below 0 if it removed some. Not read by the app. */
   freeProductsCount: number;
   /** Number of all gifts. */
   totalFreeProducts: number;

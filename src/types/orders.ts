@@ -148,6 +148,8 @@ export interface PlaceOrderParameters {
   IncludeContractualDiscountInSubTotal?: boolean;
   deposits?: CartLineRecord[] | null;
   returnableProducts?: PricedCartRecord;
+  /** The tax that the checkout shows. By default, that of the lines, which isn't rounded. */
+  totalTax?: number;
   /** True for Turkey's separate order of beverages, which a partner delivers. */
   isBeverageCart?: boolean;
   productsWithPromoPoints?: PromoPointsGroup[];

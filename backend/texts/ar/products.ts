@@ -68,7 +68,7 @@ export const products: Record<string, string> = {
 
   'product.sub_total': 'المجموع الفرعي',
   'product.subtotal_label': 'المجموع الفرعي',
-  'product.net_amount': 'بعد الخصومات',
+  'product.net_amount': 'بعد الخصومات وقبل الضريبة',
   'product.tax': 'الضريبة',
   'product.ieps': 'ضريبة IEPS',
   'product.schedule_tax': 'ضريبة خاصة',

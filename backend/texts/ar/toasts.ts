@@ -12,6 +12,8 @@ export const toasts: Record<string, string> = {
   pointsPromotionToastTitle: 'كسبت نقاطًا',
   removeReedemedTrevaloProductTitle: 'أُزيلت قسيمتك',
   removeReedemedTrevaloProductDescription: 'لا يمكن استخدام قسيمتك مع هذا الطلب.',
+  removeFreeProductTitle: 'أُزيل منتجك المجاني',
+  removeFreeProductDescription: 'قسيمتك تحل محل المنتج المجاني.',
   productAlreadyPresentTitle: 'بعض المنتجات كانت في سلتك',
   productAlreadyPresentMessage: 'أضفنا إليها الكميات المقترحة.',
   termsAndCondition: 'شروط وأحكام جديدة',

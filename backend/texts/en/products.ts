@@ -72,7 +72,7 @@ export const products: Record<string, string> = {
 
   'product.sub_total': 'Subtotal',
   'product.subtotal_label': 'Subtotal',
-  'product.net_amount': 'After discounts',
+  'product.net_amount': 'After discounts, before tax',
   'product.tax': 'Tax',
   'product.ieps': 'IEPS',
   'product.schedule_tax': 'Schedule tax',

@@ -13,6 +13,8 @@ export const toasts = {
   pointsPromotionToastTitle: 'You’ve earned points',
   removeReedemedTrevaloProductTitle: 'Your voucher was removed',
   removeReedemedTrevaloProductDescription: 'Your voucher can’t be used with this order.',
+  removeFreeProductTitle: 'Your free product was removed',
+  removeFreeProductDescription: 'Your voucher takes the place of the free product.',
   productAlreadyPresentTitle: 'Some were in your basket already',
   productAlreadyPresentMessage: 'We’ve added the suggested quantities to them.',
   termsAndCondition: 'New terms and conditions',

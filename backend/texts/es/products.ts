@@ -69,7 +69,7 @@ export const products: Record<string, string> = {
 
   'product.sub_total': 'Subtotal',
   'product.subtotal_label': 'Subtotal',
-  'product.net_amount': 'Con descuentos',
+  'product.net_amount': 'Con descuentos, sin impuestos',
   'product.tax': 'Impuestos',
   'product.ieps': 'IEPS',
   'product.schedule_tax': 'Impuesto especial',

@@ -12,6 +12,8 @@ export const toasts: Record<string, string> = {
   pointsPromotionToastTitle: 'Has ganado puntos',
   removeReedemedTrevaloProductTitle: 'Hemos quitado tu vale',
   removeReedemedTrevaloProductDescription: 'Tu vale no se puede usar con este pedido.',
+  removeFreeProductTitle: 'Hemos quitado tu producto gratis',
+  removeFreeProductDescription: 'Tu vale sustituye al producto gratis.',
   productAlreadyPresentTitle: 'Algunos ya estaban en tu carrito',
   productAlreadyPresentMessage: 'Les hemos sumado las cantidades sugeridas.',
   termsAndCondition: 'Nuevos términos y condiciones',

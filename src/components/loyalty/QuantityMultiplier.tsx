@@ -37,6 +37,7 @@ export function QuantityMultiplier({
   const decreaseLabel = useAccessibilityLabel('decrease');
   const increaseLabel = useAccessibilityLabel('increase');
   const quantity = useQuantity({ ...stepper, disableAdd });
+  const isPlusDisabled = disableAdd || quantity.isAtEnd;
   const shown = String(quantity.inputQuantity || 0);
   return (
     <View testID={`vw_quantity_multiplier_${testID}`} style={[styles.row, mainContainerStyle]}>
@@ -66,9 +67,9 @@ export function QuantityMultiplier({
       <Icon
         name={ICON.NAME.ADD}
         size={ICON.SIZE.SMALL}
-        color={disableAdd ? COLOR.SLATE_MIST : COLOR.PRIMARY_BLUE}
+        color={isPlusDisabled ? COLOR.SLATE_MIST : COLOR.PRIMARY_BLUE}
         shouldReverse={false}
-        disabled={disableAdd}
+        disabled={isPlusDisabled}
         onPress={quantity.onIncrement}
         accessibilityLabel={increaseLabel}
       />

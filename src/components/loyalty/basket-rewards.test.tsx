@@ -60,11 +60,11 @@ test.each([
   ['vouchers that wait', {}, true],
   ['a basket that has them all', { cartProducts: { cartproducts: [line(voucher)] } }, false],
   ['no vouchers', { extraData: { rewardCartProducts: [] } }, false],
-  ['free goods in their place', { freeProductsCount: 1 }, false],
+  ['free goods in their place', { totalFreeProducts: 1 }, false],
   [
     'a discount on top of free goods',
     {
-      freeProductsCount: 1,
+      totalFreeProducts: 1,
       extraData: { rewardCartProducts: [{ ...voucher, rewardType: 'DISCOUNT' }] },
     },
     true,
@@ -72,7 +72,7 @@ test.each([
   [
     'an expired discount',
     {
-      freeProductsCount: 1,
+      totalFreeProducts: 1,
       extraData: {
         rewardCartProducts: [{ ...voucher, rewardType: 'Discount', rewardStatus: 'EXPIRED' }],
       },

@@ -42,14 +42,14 @@ describe('the reminder of vouchers', () => {
   const renderReminder = (
     lines: object[],
     rewardCartProducts: RedeemedReward[],
-    { freeProductsCount = 0 } = {},
+    { totalFreeProducts = 0 } = {},
   ) => {
     const ref = createRef<AvailableVouchersHandle>();
     const RedirectToView = jest.fn();
     const productCart = {
       cartProducts: { cartproducts: lines },
       extraData: { rewardCartProducts },
-      freeProductsCount,
+      totalFreeProducts,
     };
     const config = { methods: { RedirectToView } };
     renderInApp(<AvailableVouchersModal ref={ref} config={config} />, {
@@ -68,8 +68,8 @@ describe('the reminder of vouchers', () => {
     ['a discount beside free goods', [goods], [reward('discount')], 2, true],
     ['a discount without free goods', [goods], [reward('discount')], 0, false],
     ['an empty basket', [], [reward('product')], 0, false],
-  ])('with %s', (_name, lines, rewards, freeProductsCount, expected) => {
-    expect(renderReminder(lines, rewards, { freeProductsCount }).isOpen).toBe(expected);
+  ])('with %s', (_name, lines, rewards, totalFreeProducts, expected) => {
+    expect(renderReminder(lines, rewards, { totalFreeProducts }).isOpen).toBe(expected);
   });
 
   test('is shown once, and opens the list of all vouchers', () => {

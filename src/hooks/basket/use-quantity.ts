@@ -1,8 +1,6 @@
 import { useState } from 'react';
+import { isLastQuantity, maxLineQuantity } from '#/domain/pricing/quantities';
 import { createDebouncer, frameTime } from '#/utils/deferred';
-
-/** The fields take three digits. */
-const endOfQuantities = 1000;
 
 interface Stepper {
   /** The quantity in the cart. */
@@ -21,7 +19,7 @@ interface Stepper {
 function toMultiple(quantity: number, multiplier: number): number {
   if (multiplier <= 1) return Math.trunc(quantity);
   const steps = Math.ceil(quantity / multiplier);
-  return (steps * multiplier < endOfQuantities ? steps : steps - 1) * multiplier;
+  return (steps * multiplier <= maxLineQuantity ? steps : steps - 1) * multiplier;
 }
 
 /** Returns the value of a quantity field, and reports its changes to the cart. */
@@ -54,6 +52,7 @@ export function useQuantity({
   };
 
   const shown = inputQuantity === '' ? Math.trunc(minQuantity) : inputQuantity;
+  const isAtEnd = isLastQuantity(shown, multiplier, maxQuantity);
   const step = (quantity: number) => {
     if (quantity === shown) return;
     setEntered(quantity);
@@ -68,6 +67,8 @@ export function useQuantity({
 
   return {
     inputQuantity,
+    /** True if plus has nothing to add. */
+    isAtEnd,
     handleTextChange: (text: string) => {
       const quantity = Math.trunc(Number(text));
       setEntered(quantity > 0 ? quantity : '');
@@ -79,7 +80,7 @@ export function useQuantity({
     },
     onIncrement: () => {
       const next = Math.max(shown + multiplier, minQuantity);
-      if (!disableAdd && next < endOfQuantities) step(next);
+      if (!disableAdd && !isAtEnd) step(next);
     },
     onDecrement: (size: number) => step(shown - size < minQuantity ? 0 : shown - size),
   };

@@ -8,6 +8,7 @@ import { findVoucherObstacle } from './vouchers';
 const crisps = 'Crunela Ready Salted, 150 g x 12';
 const smallBags = 'Crunela Ready Salted, 45 g x 18';
 const drinks = 'Pacera Lemon, 750 ml x 12';
+const nuts = 'Nutmere Salted Peanuts, 150 g x 12';
 
 let shop: Shop;
 afterEach(async () => {
@@ -78,6 +79,34 @@ test('where a basket has one category, vouchers go with theirs', async () => {
   expect(findObstacles()).toEqual([undefined, undefined]);
   await useVouchers();
   expect(await shop.checkOut()).toMatchObject({ success: true });
+});
+
+test('where gifts and claimed products exclude each other, only a new gift removes a voucher', async () => {
+  await enter('Spain');
+  const readVouchers = () => listLines().filter((id) => typeof id === 'string').length;
+  const readRemoval = () => {
+    const { hasFreeProductRemoved, hasFreeRewardRemoved } = shop.getCart().config;
+    return [readVouchers(), hasFreeRewardRemoved, hasFreeProductRemoved];
+  };
+  await shop.fill({ [crisps]: 5 });
+  expect(shop.getCart().totalFreeProducts).toBe(1);
+  await useVouchers();
+  await shop.fill({ [drinks]: 1 });
+  expect(readRemoval()).toEqual([2, false, false]);
+  await shop.fill({ [crisps]: 10 });
+  // A discount can be combined with gifts.
+  expect(readRemoval()).toEqual([1, true, false]);
+
+  await shop.fill({ [crisps]: 0, [drinks]: 0, [nuts]: 9 });
+  const readGifts = () => shop.getCart().cartProducts.freeProducts.length;
+  expect(readGifts()).toBe(1);
+  const [voucher] = shop.getCart().extraData.rewardCartProducts ?? [];
+  await shop.change(async () =>
+    shop.getShop().counter.handleQuantityChange({ id: voucher!.id, item: voucher, quantity: 1 }),
+  );
+  expect([readGifts(), ...readRemoval()]).toEqual([0, 1, true, true]);
+  await shop.fill({ [nuts]: 10 });
+  expect([readGifts(), ...readRemoval()]).toEqual([0, 1, false, false]);
 });
 
 test('a discount leaves the basket before a part of it is lost', async () => {

@@ -24,17 +24,21 @@ export function listUsableVouchers<Voucher extends CatalogueProductRecord>(
   );
 }
 
+/** Returns true if promotions give the basket free products. */
+export const hasGifts = ({ totalFreeProducts }: Pick<CartState, 'totalFreeProducts'>): boolean =>
+  totalFreeProducts > 0;
+
 /** Returns true if the store has vouchers for this basket and hasn't used one of their type. */
 export function hasUnusedVouchers({
   cartProducts,
   extraData,
-  freeProductsCount,
-}: Pick<CartState, 'extraData' | 'freeProductsCount'> & {
+  totalFreeProducts,
+}: Pick<CartState, 'extraData' | 'totalFreeProducts'> & {
   cartProducts: { cartproducts: readonly Line[] };
 }): boolean {
   const lines = cartProducts.cartproducts;
   // With free products in the basket a discount is offered, otherwise a free product.
-  const kind = freeProductsCount > 0 ? RewardsType.Discount : RewardsType.Product;
+  const kind = hasGifts({ totalFreeProducts }) ? RewardsType.Discount : RewardsType.Product;
   const isUsed = lines.some(({ product }) => product.isRewardProduct && isOfKind(product, kind));
   const usable = listUsableVouchers(extraData.rewardCartProducts, lines);
   return !isUsed && usable.some((voucher) => isOfKind(voucher, kind));

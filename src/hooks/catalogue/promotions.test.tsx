@@ -179,6 +179,17 @@ describe('toasts about the cart', () => {
     expect([shown(), taken]).toEqual([types, actions]);
   });
 
+  test('say whether it was the voucher or the gift that was removed', () => {
+    const readTexts = (config: CartConfig) => {
+      setUp(config);
+      return showToast.mock.lastCall?.[0].customProps?.title;
+    };
+    expect(readTexts(removed)).toBeUndefined();
+    expect(readTexts({ ...removed, hasFreeProductRemoved: true })).toBe(
+      'Your free product was removed',
+    );
+  });
+
   test('leave it to the basket to report a voucher for a product that is free anyway', () => {
     jest.mocked(getCurrentRoute).mockReturnValue('Basket');
     const flags = { BlockSameTrevaloVoucherFreeGood: { defaultValue: true } };

@@ -2,7 +2,6 @@ import { shallowEqual } from 'react-redux';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
 import { isSameId, memoizeFor } from '#/domain/pricing/memoize';
-import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
 import { useAppSelector } from '#/state/hooks';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { CartState } from '#/state/product-cart/types';
@@ -69,11 +68,8 @@ export function useProductCardPrice(
   );
 }
 
-/** The percent of its layered discount that the product has reached; 0 for none. */
-export function useLayeredPercent(product: CatalogueProductRecord): number {
-  return useAppSelector(({ productCart }) => {
-    const { productsData } = getSurroundingCart(productCart, product);
-    const { promotion } = product.discount ?? {};
-    return GetLayeredPromotionPercentage(productsData, promotion).discountPercent ?? 0;
-  });
-}
+/** The percent of its layered discount that the product's price contains; 0 for none. */
+export const useLayeredPercent = (product: CatalogueProductRecord, quantity?: number): number =>
+  useAppSelector(
+    ({ productCart }) => findCardPrice(productCart, product, { quantity }).layeredPercent,
+  );

@@ -34,10 +34,11 @@ function useWhenTrue(condition: boolean | undefined, callback: () => void): void
   }, [condition]);
 }
 
+/** Shows what the cart has gained. By default, a newer toast of the same type replaces it. */
 function useToastText() {
   const { showToast } = useToast();
-  return (type: string, title: string) =>
-    showToast({ type, customProps: { type: 'success', title } });
+  return (type: string, title: string, topic = type) =>
+    showToast({ type, topic, customProps: { type: 'success', title } });
 }
 
 /** Toasts about a promotion for all products, and about discounts that rise with the quantity. */
@@ -51,7 +52,8 @@ function useDiscountToasts(): void {
   );
 
   useWhenTrue(allProductsPromotion?.showPromotionToast, () => {
-    showToast({ type: ToastType.ALL_PRODUCTS_PROMOTION_BANNER });
+    const type = ToastType.ALL_PRODUCTS_PROMOTION_BANNER;
+    showToast({ type, topic: type });
     dispatch(hideAllPromotionToastAction());
   });
   useWhenTrue(layeredPromotion?.showPromotionToast, () => {
@@ -66,14 +68,17 @@ function useDiscountToasts(): void {
         ? Translate.Promotion_Layered_Toast_Max_Benefits
         : Translate.Promotion_Layered_Toast;
     const values = { differenceQty, discountPercent, maxPercentage, addedProductName };
-    showText(ToastType.LAYEREDPROMOTION, getMessageFromTemplate(template, values));
+    // Without a name the sentence has a gap.
+    if (addedProductName) {
+      showText(ToastType.LAYEREDPROMOTION, getMessageFromTemplate(template, values));
+    }
     dispatch(hidePromotionToastAction());
   });
 }
 
 /**
- * Shows toasts about gifts that were added to the cart, and about a voucher that was removed for
- * one.
+ * Shows toasts about gifts that were added to the cart, and about a voucher or a gift that was
+ * removed because a cart can't have both.
  */
 function useGiftToasts(): void {
   const { dispatch } = useReduxApi();
@@ -83,7 +88,7 @@ function useGiftToasts(): void {
   const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
   const { getLocaleValue } = useLanguage();
   const { config, cartProducts } = useAppSelector((state) => state.productCart);
-  const { showFreeProductToast, hasFreeRewardRemoved } = config;
+  const { showFreeProductToast, hasFreeProductRemoved, hasFreeRewardRemoved } = config;
   const announcedGifts = useRef<GiftChoice>([]);
 
   const announceGifts = useEffectEvent(() => {
@@ -94,7 +99,12 @@ function useGiftToasts(): void {
       getCurrentRoute() === views.basket;
     if (isAnnouncedByBasket) return;
     if (hasFreeRewardRemoved) {
-      showToast({ type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED });
+      const type = ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED;
+      const texts = {
+        title: Translate.removeFreeProductTitle,
+        message: Translate.removeFreeProductDescription,
+      };
+      showToast({ type, topic: type, ...(hasFreeProductRemoved && { customProps: texts }) });
       dispatch(hideRedeemedTrevaloProductAction());
       return;
     }
@@ -106,7 +116,9 @@ function useGiftToasts(): void {
         ? Translate.Promotion_Free_Product_Toast_Single
         : Translate.Promotion_Free_Product_Toast;
     const values = { freeProductsCount, freeProductNameForToast: names.join(', ') };
-    showText(ToastType.PROMOTIONTOAST, getMessageFromTemplate(template, values));
+    const title = getMessageFromTemplate(template, values);
+    // Each toast names other gifts.
+    showText(ToastType.PROMOTIONTOAST, title, title);
     dispatch(hideFreeProductToastAction());
   });
   useEffect(() => {
@@ -150,8 +162,7 @@ function useRewardToasts(): void {
   const { config, promoRewardPoints } = useAppSelector((state) => state.productCart);
   const { cashPromotion, hasFreeRewardRemoved, showPromotionPointToast } = config;
 
-  useWhenTrue(showPromotionPointToast, () => {
-    if (hasFreeRewardRemoved) return;
+  useWhenTrue(showPromotionPointToast && !hasFreeRewardRemoved, () => {
     const title = getToastPointText(Translate, promoRewardPoints, currentLanguageCode);
     showText(ToastType.PROMOTIONPOINTSTOAST, title);
     dispatch(hidePromotionPointsToastAction());
@@ -159,7 +170,7 @@ function useRewardToasts(): void {
   useWhenTrue(cashPromotion?.showCashPromotionToast, () => {
     const amount = cashPromotion?.cashDiscount ?? 0;
     const title = getToastPointText(Translate, amount, currentLanguageCode, true);
-    showText(ToastType.PROMOTIONPOINTSTOAST, title);
+    showText(ToastType.PROMOTIONPOINTSTOAST, title, 'cash');
     dispatch(hideCashDiscountToastAction());
   });
 }
@@ -173,7 +184,7 @@ function useFixedDiscountToast(): void {
     const { fixedPromotionPercentage, addedProductName } = fixedPromotion ?? {};
     const values = { fixedPromotionPercentage, addedProductName };
     const title = getMessageFromTemplate(Translate.Promotion_Fixed_Toast, values);
-    showText(ToastType.LAYEREDPROMOTION, title);
+    showText(ToastType.LAYEREDPROMOTION, title, 'fixed discount');
     // Marks this toast as shown too.
     dispatch(hideAllPromotionToastAction());
   });
@@ -184,9 +195,9 @@ function useFixedDiscountToast(): void {
  * once, where toasts are rendered.
  */
 export function usePromotionToasts(): void {
-  // If several toasts are shown at once, only the last one is visible.
-  useDiscountToasts();
+  // They are shown one after the other, and what was lost comes first.
   useGiftToasts();
+  useDiscountToasts();
   useGiftChoiceToast();
   useRewardToasts();
   useFixedDiscountToast();

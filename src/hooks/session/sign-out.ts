@@ -65,7 +65,7 @@ function forgetUserSoon({ dispatch }: SessionApi): void {
  */
 export function finishLogOut(): void {
   finishSignOut?.();
-  toastHost.hide();
+  toastHost.clear();
 }
 
 /**

@@ -14,7 +14,12 @@ export interface ShownToast {
   isLasting: boolean;
 }
 
-interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
+export interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
+  /**
+   * A toast with a topic waits until the visible one has closed, unless that has the same topic.
+   * Others replace it at once.
+   */
+  topic?: string;
   /** False keeps the toast until it is closed or replaced. */
   autoHide?: boolean;
   onShow?: () => void;
@@ -23,7 +28,8 @@ interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
 /** Milliseconds for which a toast is shown. */
 export const toastDurationMs = 5_000;
 
-let shown: ShownToast | null = null;
+let shown: (ShownToast & Pick<ToastRequest, 'topic'>) | null = null;
+let waiting: ToastRequest[] = [];
 let lastId = 0;
 const timer = createDebouncer();
 
@@ -50,21 +56,36 @@ class Host {
   read = () => (Host.all.at(-1) === this ? shown : null);
 }
 
-function set(toast: ShownToast | null): void {
+function set(toast: typeof shown): void {
   timer.cancel();
   shown = toast;
   Host.tellAll();
 }
 
 export const toastHost = {
-  /** Shows a toast; replaces the one that is visible. */
-  show({ autoHide = true, onShow, ...toast }: ToastRequest): void {
+  show(request: ToastRequest): void {
+    const { autoHide = true, onShow, ...toast } = request;
+    if (toast.topic && shown && !shown.isLasting && shown.topic !== toast.topic) {
+      waiting = [...waiting.filter(({ topic }) => topic !== toast.topic), request];
+      return;
+    }
     lastId += 1;
     set({ ...toast, id: lastId, isLasting: !autoHide });
     if (autoHide) timer.start(toastHost.hide, toastDurationMs);
     onShow?.();
   },
-  hide: (): void => set(null),
+  /** Removes the visible toast. The next one that waits is shown. */
+  hide(): void {
+    set(null);
+    const [next, ...others] = waiting;
+    waiting = others;
+    if (next) toastHost.show(next);
+  },
+  /** Removes all toasts, for example those of a user who signs out. */
+  clear(): void {
+    waiting = [];
+    set(null);
+  },
   /**
    * Removes a lasting toast. Called when the user retries, since the old error no longer applies
    * and would cover the result.

@@ -1,15 +1,12 @@
 import { useTranslate } from '#/i18n/use-translate';
-import type { ToastInput } from './toast-host';
+import type { ToastInput, ToastRequest } from './toast-host';
 import { toastHost } from './toast-host';
 
-export interface ToastOptions {
+export interface ToastOptions extends Pick<ToastRequest, 'autoHide' | 'onShow' | 'topic'> {
   /** One of `ToastType`; decides the look and the default texts. */
   type: string;
   /** Texts and styles that override the defaults. */
   customProps?: Partial<ToastInput>;
-  /** False keeps the toast until it is closed or replaced. */
-  autoHide?: boolean;
-  onShow?: () => void;
 }
 
 /** Short notices at the top of the screen. */

@@ -43,7 +43,9 @@ export function describeMissingAmounts(
 ): BasketAlertTexts {
   const { translate, translateTo, config } = language;
   if (isSoldOut(state)) return { title: translate.basket_warning_description_out_of_stock };
-  if (toNumber(state.productCart.summaryDataValues?.basketSummary.finalAmount) <= 0) {
+  const { basketSummary } = state.productCart.summaryDataValues ?? {};
+  const hasMinimum = amounts.some(({ minimum }) => toNumber(minimum) > 0);
+  if (toNumber(basketSummary?.finalAmount) <= 0 && !hasMinimum) {
     const price = ` ${config.methods.currencyFormat(0)}`;
     return {
       title: getMessageFromTemplate(translate.Basket_Min_Order_Price_More_Than_Zero, { price }),
@@ -53,7 +55,6 @@ export function describeMissingAmounts(
   if (amounts.some(({ minimum }) => minimum === undefined)) {
     return { title: translateTo('authenticate.something_went_wrong') };
   }
-  const { basketSummary } = state.productCart.summaryDataValues ?? {};
   const voucher = toNumber(basketSummary?.totalVoucherDiscount);
   const isEnoughWithoutVoucher = amounts.every(
     ({ reached, minimum = 0 }) => add(reached, voucher) >= minimum,

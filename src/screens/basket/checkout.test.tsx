@@ -93,6 +93,12 @@ async function check({ amounts, split, gifts = [], cart, store, order, country }
 test.each<[string, Basket, string]>([
   ['a total at the minimum', { amounts: { finalAmount: 50 } }, 'passes'],
   ['a total below the minimum', { amounts: { finalAmount: 49.99 } }, 'Order for at least 50'],
+  ['returns worth more than the goods', { amounts: { finalAmount: -8 } }, 'Order for at least 50'],
+  [
+    'the same without a minimum',
+    { amounts: { finalAmount: -8 }, store: { internalMOA: 0 } },
+    'Your order must be more than 0',
+  ],
   ['units that are missing', { store: { internalMOUn: 10 } }, 'Order at least 10 units'],
   ['gifts that are picked', { gifts: [gift('a', 2)] }, 'passes'],
   [

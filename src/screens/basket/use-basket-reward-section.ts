@@ -6,7 +6,7 @@ import { sortReedemedTrevaloProducts } from '#/domain/pricing/rewards';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
-import { listUsableVouchers } from '#/hooks/basket/vouchers';
+import { hasGifts, listUsableVouchers } from '#/hooks/basket/vouchers';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
@@ -74,7 +74,7 @@ export function useBasketRewardSection(languageCode: string) {
   useRemoveDuplicateVouchers();
   const { removeRewardWhenFreeProductAdded } = useLocalFeatureFlag();
   const lines = useAppSelector((state) => state.productCart.cartProducts.cartproducts);
-  const hasGifts = useAppSelector((state) => state.productCart.freeProductsCount > 0);
+  const isWithGifts = useAppSelector((state) => hasGifts(state.productCart));
   const vouchers = useAppSelector((state) => state.productCart.extraData.rewardCartProducts);
 
   const firstProduct = lines.find((line) => !isVoucher(line))?.product;
@@ -92,6 +92,11 @@ export function useBasketRewardSection(languageCode: string) {
     rewardProducts,
     basketRewardProducts,
     unusedCount: getRewardProductsAvailableCount(usable, basketRewardProducts),
-    showRewardSection: hasDiscounts || !removeRewardWhenFreeProductAdded || !hasGifts,
+    showRewardSection:
+      hasDiscounts ||
+      !removeRewardWhenFreeProductAdded ||
+      !isWithGifts ||
+      // What will be ordered is always shown, and can be removed.
+      basketRewardProducts.length > 0,
   };
 }

@@ -24,9 +24,31 @@ test.each<CountryName>(['NewZealand', 'Mexico'])(
     );
     expect(rows).toMatchObject({
       Subtotal: '138.24',
-      Discounts: '-5.53',
+      'Your store discount': '-5.53',
       Voucher: '-25',
-      'After discounts': '107.71',
+      'After discounts, before tax': '107.71',
     });
   },
 );
+
+test.each([
+  [
+    'without a discount',
+    { subTotal: 100, netAmount: 100, totalTax: 15, finalAmount: 115 },
+    ['Subtotal 100', 'Tax 15'],
+  ],
+  [
+    'with returns that are worth more than the goods',
+    { subTotal: 100, returnAmount: 140, netAmount: -40, totalTax: -6, finalAmount: -46 },
+    ['Subtotal 100', 'Returns -140', 'Tax -6'],
+  ],
+])('the rows of a basket %s lead to its total', (_name, summary, expected) => {
+  setCountry('NewZealand');
+  const { result } = renderHookInApp(useBasketSummaryData, {
+    productCart: { summaryDataValues: { basketSummary: summary } },
+  });
+  const rows = result.current.summaryData.map(
+    ({ title, value }) => `${title} ${value.replace(/\s/g, '')}`,
+  );
+  expect(rows).toEqual(expected);
+});

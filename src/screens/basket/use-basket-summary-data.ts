@@ -1,9 +1,10 @@
 import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { listDiscounts } from '#/hooks/basket/discount-rows';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { add, toNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { showPricesWithOutTaxDetails } from '#/utils/sites';
 
 interface SummaryLine {
@@ -41,13 +42,14 @@ export function useBasketSummaryData() {
   const returnedDeposits = read('returnDepositTotal');
   const scheduleTax = read('scheduleTax');
   const sugarLevy = read('sugarLevy');
-  const netAmount = read('netAmount');
   const totalSave = read('totalSave');
-  const voucher = read('totalVoucherDiscount');
-  const discounts = add(
-    includeContractualDiscountInSubTotal ? 0 : read('contractualDiscount'),
-    read('totalPromotionalDiscount'),
-  );
+  const discounts = isWithoutTaxes
+    ? []
+    : listDiscounts(summaryDataValues, {
+        translate: Translate,
+        isContractualInSubTotal: includeContractualDiscountInSubTotal,
+        showCombinedDiscount: isNewDesignEnabled,
+      });
 
   const lines: SummaryLine[] = [
     {
@@ -55,29 +57,19 @@ export function useBasketSummaryData() {
       amount: read(isWithoutTaxes ? 'finalAmount' : 'subTotal'),
       isShown: true,
     },
-    {
-      title: Translate.product_combined_discount,
-      amount: discounts,
-      isShown: !isWithoutTaxes && discounts > 0,
-      sign: '- ',
-    },
-    {
-      title: Translate.Product_voucher_flat_discount_label,
-      amount: voucher,
-      isShown: !isWithoutTaxes && voucher > 0,
-      sign: '- ',
-    },
+    ...discounts.map((discount) => ({ ...discount, isShown: true, sign: '- ' })),
     { title: Translate.Product_Returns, amount: returns, isShown: returns > 0, sign: '- ' },
     {
       title: Translate.Product_Tax,
       amount: tax,
-      isShown: !isWithoutTaxes && (showTaxesWithZeroValue || tax > 0),
+      // Taxes are negative if the store returns more than it buys.
+      isShown: !isWithoutTaxes && (showTaxesWithZeroValue || tax !== 0),
     },
-    { title: Translate.product_schedule_tax, amount: scheduleTax, isShown: scheduleTax > 0 },
+    { title: Translate.product_schedule_tax, amount: scheduleTax, isShown: scheduleTax !== 0 },
     {
       title: Translate.Product_IEPS,
       amount: iepsTax,
-      isShown: isMexico && (showTaxesWithZeroValue || iepsTax > 0),
+      isShown: isMexico && (showTaxesWithZeroValue || iepsTax !== 0),
     },
     { title: Translate.Basket_Deposits, amount: deposits, isShown: deposits !== 0 },
     {
@@ -88,9 +80,8 @@ export function useBasketSummaryData() {
     { title: Translate.Basket_Deposits, amount: productDeposits, isShown: productDeposits > 0 },
     {
       title: Translate.Product_Net_Amount,
-      amount: netAmount,
-      // A voucher that also pays for taxes makes this amount negative.
-      isShown: netAmount > 0 || voucher > 0,
+      amount: read('netAmount'),
+      isShown: discounts.length > 0,
     },
     {
       title: Translate.basket_deposits_returns,

@@ -5,7 +5,7 @@ import type { CatalogueProductRecord } from '#/types/products';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { sumOf, toNumber } from '#/utils/decimals';
 import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './cart-lines';
-import { handleUpdateCartSuccess, showCategory } from './cart-update';
+import { handleUpdateCartSuccess, leaveShownCart, showCategory } from './cart-update';
 import {
   calculatePersistedCartProductsLength,
   getRouteTypeId,
@@ -176,9 +176,20 @@ export function showPersistedOrder(
 ): CartState {
   const routeTypeId = getRouteTypeId(newCart.cartItems);
   const isSameCategory = isSameId(getRouteTypeId(state.productsData), routeTypeId);
-  const { cartData, ...kept } = keepCategoryCart(state, newCart, routeTypeId, request);
+  const isLeft =
+    request.isBffMultipleCartPersist && state.productsData.length > 0 && !isSameCategory;
+  const { persistedCartData } = isLeft
+    ? leaveShownCart(state, request.categoriesLoadedFromAPI)
+    : state;
+  const { cartData, ...kept } = keepCategoryCart(
+    { ...state, persistedCartData },
+    newCart,
+    routeTypeId,
+    request,
+  );
   return {
     ...showMergedCart(state, cartData, isSameCategory),
+    ...(isLeft && { productReturns: null, productReturnsCount: 0 }),
     ...kept,
     isSoProductsAlreadyInBasket: request.isSoProductsAlreadyInBasket ?? false,
   };

@@ -11,18 +11,11 @@ import { getFrequentlyBoughtChunkData, processSuggestedOrder } from './suggested
 import { setShownCart } from './take-cart';
 import type { CartDataRecord, CartState, CartUpdateRequest } from './types';
 
-/**
- * Stores the shown cart and shows that of the product's category; the caller then updates its
- * prices. For a product without a delivery route, the shown cart stays.
- */
-export function showCategory(
+/** Stores the shown cart, and returns the state without it. */
+export function leaveShownCart(
   state: CartState,
-  product: CatalogueProductRecord | null | undefined,
   categoriesLoadedFromAPI: readonly CategoryConfigurationRecord[] | undefined,
 ): CartState {
-  const routeTypeId = product?.routeTypeId;
-  const shownRoute = getRouteTypeId(state.productsData);
-  if (routeTypeId === undefined || isSameId(routeTypeId, shownRoute)) return state;
   const { extraData, persistCartAllData, productsData } = state;
   // Only products are restored: deposits, returns and picked gifts belong to the shown cart.
   const { productsCount, summaryDataValues } = handleRefreshCart(
@@ -30,7 +23,7 @@ export function showCategory(
     productsData,
   );
   const persistedCartData = updateItemInPersistedData({
-    routeTypeId: shownRoute,
+    routeTypeId: getRouteTypeId(productsData),
     persistedCartData: state.persistedCartData,
     persistCartAllData,
     categoriesLoadedFromAPI,
@@ -43,8 +36,25 @@ export function showCategory(
     ...initialState,
     ...pickStoreFields(state),
     persistedCartData,
-    productsData: state.persistedCartData[routeTypeId]?.productsData ?? [],
     extraData: { ...extraData, formattedProducts },
+  };
+}
+
+/**
+ * Stores the shown cart and shows that of the product's category; the caller then updates its
+ * prices. For a product without a delivery route, the shown cart stays.
+ */
+export function showCategory(
+  state: CartState,
+  product: CatalogueProductRecord | null | undefined,
+  categoriesLoadedFromAPI: readonly CategoryConfigurationRecord[] | undefined,
+): CartState {
+  const routeTypeId = product?.routeTypeId;
+  const isShown = isSameId(routeTypeId, getRouteTypeId(state.productsData));
+  if (routeTypeId === undefined || isShown) return state;
+  return {
+    ...leaveShownCart(state, categoriesLoadedFromAPI),
+    productsData: state.persistedCartData[routeTypeId]?.productsData ?? [],
   };
 }
 
@@ -126,7 +136,9 @@ function processCartUpdate(
   });
   const taken = setShownCart(state, cartData);
   const isEmpty = cartData.cartItems.length === 0;
-  const isItemRemoved = changed.hasFreeRewardRemoved || changed.hasFreeProductRemoved;
+  const hasFreeProductRemoved =
+    changed.hasFreeProductRemoved && state.cartProducts.freeProducts.length > 0;
+  const isItemRemoved = changed.hasFreeRewardRemoved || hasFreeProductRemoved;
   const hasMoreGifts = state.totalFreeProducts < changed.totalFreeProducts;
   const clashes = handleRewardProductAsPromoFreeProduct(cartData.cartProducts);
   return {
@@ -144,6 +156,7 @@ function processCartUpdate(
       showPromotionPointToast: state.promoRewardPoints < changed.promoRewardPoints,
       showRemoveRewardProductToast: clashes.length > 0,
       hasFreeRewardRemoved: isItemRemoved,
+      hasFreeProductRemoved,
     },
     extraData: {
       ...taken.extraData,
@@ -155,15 +168,25 @@ function processCartUpdate(
   };
 }
 
+/** A later line of the same change doesn't take back what an earlier one has to report. */
+function keepRemovalToast({ config }: CartState, next: CartState): CartState {
+  if (!config.hasFreeRewardRemoved || next.config.hasFreeRewardRemoved) return next;
+  const { hasFreeProductRemoved, hasFreeRewardRemoved } = config;
+  return { ...next, config: { ...next.config, hasFreeProductRemoved, hasFreeRewardRemoved } };
+}
+
 /** Returns the state after a change of one line, or of several in their order. */
 export function handleUpdateCartSuccess(state: CartState, request: CartUpdateRequest): CartState {
   const { id = '', isBffMultipleCartPersist, isMultipleItems, items } = request;
   if (isMultipleItems && items?.length) {
-    return items.reduce<CartState>(
-      (current, item) =>
-        handleUpdateCartSuccess(current, { ...request, ...item, isMultipleItems: false }),
-      state,
-    );
+    return items.reduce<CartState>((current, item) => {
+      const next = handleUpdateCartSuccess(current, {
+        ...request,
+        ...item,
+        isMultipleItems: false,
+      });
+      return current === state ? next : keepRemovalToast(current, next);
+    }, state);
   }
   const hasProduct = request.item && Object.keys(request.item).length > 0;
   const item = hasProduct ? request.item : state.productsData.find((line) => line.id === id)?.item;

@@ -70,8 +70,11 @@ export const updateFreeProductsFromYListPromotionCartAction = (
 export const addPreviousOrderToCartAction =
   (request: PreviousOrderRequest): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { categoriesLoadedFromAPI } = getState().product;
-    dispatch(changeCart(addPrevOrderToCart, { ...request, categoriesLoadedFromAPI }));
+    const { global, product } = getState();
+    const { currentLanguage: currentLanguageCode } = global;
+    const { categoriesLoadedFromAPI } = product;
+    const payload = { ...request, currentLanguageCode, categoriesLoadedFromAPI };
+    dispatch(changeCart(addPrevOrderToCart, payload));
   };
 
 /**
@@ -108,7 +111,13 @@ export const emptyCartAction =
     const isAlone = productsData.length === 0 && remaining && others.length === 0;
     if (!featureFlags?.isBffMultipleCartPersist || !isAlone) return;
     const { productsData: products } = remaining;
-    const shown = { products, newOrder: true, featureFlags, isSoProductsAlreadyInBasket };
+    const shown = {
+      products,
+      newOrder: true,
+      featureFlags,
+      isSoProductsAlreadyInBasket,
+      currentLanguageCode: getState().global.currentLanguage,
+    };
     dispatch(changeCart(addPrevOrderToCart, shown));
   };
 

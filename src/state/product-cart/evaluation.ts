@@ -183,6 +183,14 @@ export function withoutDiscountVoucher(
   };
 }
 
+/** Counts the gifts that the lines earn, also those that claimed products keep away. */
+function countEarnedGifts(lines: Lines, freeProducts: readonly FreeGoodsRecord[]): number {
+  return add(
+    sumOf(lines, ({ freeProductQuantity = 0 }) => freeProductQuantity),
+    sumOf(freeProducts, ({ freeProductQty }) => toNumber(freeProductQty)),
+  );
+}
+
 interface EvaluationInput {
   cartData: Lines;
   extraData: CartExtraData;
@@ -190,7 +198,7 @@ interface EvaluationInput {
   hasDisplayRank?: boolean;
   enableSort?: boolean;
   /** The cart before the change of one line. */
-  state?: Pick<CartState, 'freeProductsCount' | 'totalFreeProducts'>;
+  state?: Pick<CartState, 'productsData' | 'totalFreeProducts'>;
   currentLanguageCode?: string;
   lastProductAdded?: CatalogueProductRecord | null;
 }
@@ -211,15 +219,18 @@ export function updateCartWithExtraData({
     evaluateLine(line, line.displayRank || suggested.get(line.id)?.displayRank || null),
   );
   const { freeProducts, freeRewards } = getCartPromotions(lines, extraData);
-  const earned = add(
-    sumOf(lines, ({ freeProductQuantity = 0 }) => freeProductQuantity),
-    sumOf(freeProducts, ({ freeProductQty }) => toNumber(freeProductQty)),
-  );
 
   // Where a cart can't have both, new gifts remove the claimed products, and otherwise these
   // remove the gifts.
-  const isExclusive = getCountryFlags(siteId).removeRewardWhenFreeProductAdded;
-  const dropsClaimed = isExclusive && state !== undefined && state.freeProductsCount < earned;
+  const isExclusive =
+    getCountryFlags(siteId).removeRewardWhenFreeProductAdded && lines.some(isClaimedProduct);
+  const hasNewGifts = (before: Lines) =>
+    countEarnedGifts(before, getCartPromotions(before, extraData).freeProducts) <
+    countEarnedGifts(lines, freeProducts);
+  const dropsClaimed =
+    isExclusive &&
+    state !== undefined &&
+    hasNewGifts(state.productsData.map((line) => evaluateLine(line, line.displayRank ?? null)));
   const products = lines.map(({ item }) => item);
   const kept = lines.filter(
     (line) =>
@@ -228,11 +239,12 @@ export function updateCartWithExtraData({
   );
   const hasFreeProductRemoved =
     isExclusive && freeProducts.length > 0 && kept.some(isClaimedProduct);
-  const totalFreeProducts = hasFreeProductRemoved ? 0 : earned;
+  const cartGifts = hasFreeProductRemoved ? [] : freeProducts;
+  const totalFreeProducts = countEarnedGifts(lines, cartGifts);
 
   const cartItems = hasDisplayRank || enableSort ? sortByRank(kept) : kept;
   const inStock = cartItems.filter(isInStock);
-  const beverageGifts = [...freeProducts, ...lines.flatMap(({ gift }) => gift ?? [])].filter(
+  const beverageGifts = [...cartGifts, ...lines.flatMap(({ gift }) => gift ?? [])].filter(
     ({ product }) => isBeverage(product.categoryType),
   );
   const freeBeverageProductsCount = sumOf(beverageGifts, ({ freeProductQty }) => freeProductQty);

@@ -4,7 +4,7 @@ import { isBeverage } from '#/domain/pricing/warehouse-split';
 import type { CartLineRecord } from '#/types/carts';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { priceCart } from './cart-lines';
-import { updateCartWithExtraData } from './evaluation';
+import { readText, updateCartWithExtraData } from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
 import { getCartType } from './take-cart';
 import type { CartDataRecord, CartState, PreviousOrderRequest } from './types';
@@ -35,7 +35,7 @@ export function handleAddPreviousOrderToCart(
   state: CartState,
   selectedFreeProducts?: readonly YListFreeGoodsRecord[],
 ): CartDataRecord {
-  const { enableSort, newOrder, products, routeTypeId } = request;
+  const { currentLanguageCode = 'en', enableSort, newOrder, products, routeTypeId } = request;
   const { extraData, productsData } = state;
   const incoming = products
     .filter(({ quantity }) => quantity > 0)
@@ -54,8 +54,16 @@ export function handleAddPreviousOrderToCart(
     surroundings,
     selectedFreeProducts,
   );
+  const promoted = incoming.find(({ item }) => {
+    const { layered, layeredCombination } = item?.discount?.promotion ?? {};
+    return layered?.promo || layeredCombination?.promo;
+  });
   const { layeredPromotion } = cart.cartItems.length
-    ? checkForPromotionToast({ prevState: state.config, cartItems: cart.cartItems })
+    ? checkForPromotionToast({
+        prevState: state.config,
+        cartItems: cart.cartItems,
+        addedProductName: readText(promoted?.item?.displayNameObj, currentLanguageCode),
+      })
     : noPromotionToasts;
   const existing = indexBy(productsData, 'id');
   const productAlreadyAdded = !replaces && incoming.some(({ id }) => existing.has(id));

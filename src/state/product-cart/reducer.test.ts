@@ -1,5 +1,13 @@
 import { environment } from '#/api/environment';
-import { ClearBasketType, CountrySiteId, PromotionType, RewardsType, SplitType } from '#/constants';
+import {
+  ClearBasketType,
+  CountrySiteId,
+  LayeredFieldKeys,
+  PromoConditionType,
+  PromotionType,
+  RewardsType,
+  SplitType,
+} from '#/constants';
 import type { SummaryPair } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionRuleRecord } from '#/types/promotions';
@@ -20,6 +28,7 @@ import {
   updatePromotionCartAction,
 } from './changes';
 import { productCartReducer } from './reducer';
+import { updatePersistedCartAction } from './server-carts';
 import { getExtraData } from './snapshot';
 import { createCartStore, createPickRule, createProduct, withGift } from './testing/store';
 import type { CartUpdateRequest } from './types';
@@ -302,6 +311,29 @@ test('the type of a cart is that of its products, however they were added', asyn
   expect(readType()).toBe('BEVERAGES');
 });
 
+test('the toast about the discount of an added order names its product', async () => {
+  const { First_Layered_Discount, Buy_Qty } = LayeredFieldKeys;
+  const layered = {
+    promoId: 'tier',
+    promo: {
+      type: PromotionType.LayeredDiscount,
+      fields: [{ [First_Layered_Discount]: 8, [Buy_Qty]: 8 }],
+    },
+    promoCondition: [{ type: PromoConditionType.Product, products: [4] }],
+    layeredPricing: [{ discountPercent: 8, qty: 8, price: 0, discount: 0, tax: 0, unitPrice: 0 }],
+  };
+  const displayNameObj = { en: 'Pacera' };
+  const water = createProduct(4, 1, { displayNameObj, discount: { promotion: { layered } } });
+  const { dispatch, getCart, order } = fillStore([crisps, water]);
+  order(crisps, 1);
+  const products = [crisps, water].map((product) => ({ id: product.id, product, quantity: 8 }));
+  await dispatch(addPreviousOrderToCartAction({ products }));
+  expect(getCart().config.layeredPromotion).toMatchObject({
+    showPromotionToast: true,
+    promotionToastData: { discountPercent: 8, addedProductName: 'Pacera' },
+  });
+});
+
 test('a product that an order has twice is two lines, and both stay when it is added again', async () => {
   const { dispatch, getCart } = fillStore([crisps]);
   const products = [2, 3].map((quantity) => ({ id: crisps.id, product: crisps, quantity }));
@@ -382,6 +414,33 @@ describe('carts by category', () => {
     order(crisps, 0, byCategory);
     const { allCartProductsCount, productsCount } = getCart();
     expect(allCartProductsCount).toBe(productsCount);
+  });
+
+  test('a category whose cart is no longer shown is counted without its picked gifts', async () => {
+    const { dispatch, getCart, loadCatalogue, order } = fillBoth();
+    const rule = createPickRule([3], 3);
+    const payload = { promotionalProducts: [], welcomeDiscount: { percent: 0, promoId: null } };
+    dispatch(allPromotionalProductSuccess({ payload, promoList: [rule] }));
+    const buyXGetYFromList = {
+      promo: rule.actions[0],
+      promoCondition: rule.conditions,
+      promoId: rule.id,
+      freeProduct: [nuts],
+    };
+    const promoted = { ...lemonade, discount: { promotion: { buyXGetYFromList } } };
+    loadCatalogue([crisps, nuts, promoted], byCategory);
+    order(promoted, 3, byCategory);
+    const selectedFreeProducts = [{ product: nuts, promoId: rule.id, freeProductQty: 1 }];
+    dispatch(changeCart(actions.updateFreeProductsFromYListCartSuccess, { selectedFreeProducts }));
+    const readCounts = () => [
+      getCart().persistedCartData.A?.productsCount,
+      getCart().persistedCartData.B?.productsCount,
+      getCart().allCartProductsCount,
+    ];
+    expect(readCounts()).toEqual([2, 4, 6]);
+    const productsData = [{ id: 1, product: crisps, quantity: 2 }];
+    await dispatch(updatePersistedCartAction({ productsData, ...byCategory }));
+    expect(readCounts()).toEqual([2, 3, 5]);
   });
 
   test('promotions and earlier orders are added to their own category', async () => {

@@ -232,7 +232,12 @@ const handlers = new Map<string, Reaction>([
   onHide(actions.hideFreeProductToastAction, () => ({ showFreeProductToast: false })),
   onHide(actions.hideFreeProductBasketToastAction, () => ({ productAlreadyAdded: false })),
   onHide(actions.hidePromotionPointsToastAction, () => ({ showPromotionPointToast: false })),
-  onHide(actions.hideRedeemedTrevaloProductAction, () => ({ hasFreeRewardRemoved: false })),
+  onHide(actions.hideRedeemedTrevaloProductAction, () => ({
+    hasFreeRewardRemoved: false,
+    hasFreeProductRemoved: false,
+    // What was lost is reported instead of what was gained.
+    showFreeProductToast: false,
+  })),
   onHide(actions.hideRemoveRewardProductToastAction, () => ({
     showRemoveRewardProductToast: false,
   })),

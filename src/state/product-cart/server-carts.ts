@@ -266,17 +266,20 @@ export function addPersistedOrderToCartAction(
   getState: () => RootState,
   { products = [], usePreviousCart, ...request }: RebuildRequest,
 ): CartDataRecord {
-  const { productCart } = getState();
+  const { global, productCart } = getState();
   const [first] = products;
   const routeTypeId = (first?.product ?? first?.item)?.routeTypeId;
   const stored = routeTypeId === undefined ? null : productCart.persistedCartData[routeTypeId];
   const isShown = isSameId(getRouteTypeId(productCart.productsData), routeTypeId);
   const previous: CartState = {
     ...productCart,
+    // Deposits and returns belong to the shown cart.
+    ...(productCart.productsData.length > 0 &&
+      !isShown && { depositData: null, depositCount: 0, productReturns: null }),
     productsData: (usePreviousCart && stored?.productsData) || [],
   };
   return handleAddPreviousOrderToCart(
-    { ...request, products },
+    { currentLanguageCode: global.currentLanguage, ...request, products },
     previous,
     isShown ? productCart.cartProducts.freeProductsFromYList : [],
   );

@@ -98,6 +98,7 @@ export interface PreviousOrderRequest extends CategoryCartOptions {
   featureFlags?: CartFeatureFlags & { isBffMultipleCartPersist?: boolean };
   /** Route type whose lines are kept; all others are removed. */
   routeTypeId?: RecordId;
+  currentLanguageCode?: string;
 }
 
 export interface PersistedOrderRequest extends CategoryCartOptions, Partial<PersistedCartRecord> {
@@ -149,8 +150,9 @@ export interface EvaluatedLines {
   cartItems: CartLineRecord[];
   /** Number of ordered units in stock plus all gifts. */
   count: number;
+  /** Number of gifts that the cart has. */
   totalFreeProducts: number;
-  /** Number of gifts gained by the last change; negative for a loss. */
+  /** Number of gifts gained by the last change; negative for a loss. Not read by the app. */
   freeProductsCount: number;
   /** Number of base units, gifts included. */
   productUnitsCount: number;
@@ -161,7 +163,7 @@ export interface EvaluatedLines {
   promoRewardPoints: number;
   /** True when claimed rewards were removed: because of gifts, or because too little is left. */
   hasFreeRewardRemoved: boolean;
-  /** True when gifts were removed because of claimed rewards. */
+  /** True while claimed rewards keep away the gifts that the cart earns as a whole. */
   hasFreeProductRemoved: boolean;
   freeProductNameForToast: string;
   freeProducts: FreeGoodsRecord[];

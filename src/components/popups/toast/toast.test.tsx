@@ -66,6 +66,22 @@ test('a toast closes by itself, unless it is a lasting one; a new one replaces i
   expect(screen.queryByTestId('toast_banner')).toBeNull();
 });
 
+test('toasts of different topics are shown one after the other', () => {
+  show();
+  const raiseAbout = (topic: string, title: string) =>
+    raise({ type: ToastType.PROMOTIONTOAST, topic, customProps: { title } });
+  raiseAbout('voucher', 'Voucher removed');
+  raiseAbout('discount', '5% off');
+  raiseAbout('discount', '8% off');
+  raiseAbout('voucher', 'Two vouchers removed');
+  const banner = () => screen.getByTestId('toast_banner');
+  expect(banner()).toHaveTextContent(/Two vouchers removed/);
+  act(() => jest.advanceTimersByTime(5_000));
+  expect(banner()).toHaveTextContent(/8% off/);
+  fireEvent.press(screen.getByRole('button', { name: 'Close' }));
+  expect(screen.queryByTestId('toast_banner')).toBeNull();
+});
+
 test('an open sheet renders every toast, and leaves it to the screen when it closes', () => {
   const { rerender } = show(<SheetToasts />);
   raise({ type: ToastType.ERROR, customProps: { title: 'Failed' } });

@@ -27,7 +27,7 @@ export function LineLabels({
     : RenderOldDiscountInfo;
   return (
     <Labels
-      {...useDiscountFacts(product, config)}
+      {...useDiscountFacts(product, config, quantity)}
       isFixedPromoApplied={buyQuantity > 0 && quantity >= buyQuantity}
       outStock={product.outStock}
       isRewardProduct={product.isRewardProduct}

@@ -65,8 +65,7 @@ export function IncrementCounter({
     maxQuantity,
     disableAdd,
   });
-  const { inputQuantity } = quantity;
-  const isAtEnd = maxQuantity > 0 && Number(inputQuantity) + multiplier > maxQuantity;
+  const { inputQuantity, isAtEnd } = quantity;
   const nameOf = (id: string | undefined, other: string) =>
     testIDContext && id ? `${testIDContext}_${id}` : `${other}${testID}`;
   return (

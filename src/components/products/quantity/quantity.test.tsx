@@ -55,6 +55,15 @@ describe('the control of a product card', () => {
     expect([readBox(), readTitle()]).toEqual(['24', 'Update']);
   });
 
+  test.each([
+    ['new', <AddToBasketWithCount key="new" product={cola} />],
+    ['classic', <AddToBasket key="classic" title="Add" item={cola} />],
+  ])('ends where the fields end, and the %s button shows it', (_name, control) => {
+    renderInApp(control, inCart(990));
+    press('Increase quantity');
+    expect(screen.getByRole('button', { name: 'Increase quantity' })).toBeDisabled();
+  });
+
   test('resets when a list reuses the row for another product', () => {
     const { rerender } = renderInApp(<AddToBasketWithCount product={cola} />);
     press('Increase quantity');

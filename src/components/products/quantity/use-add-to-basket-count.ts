@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { BASKET_ACTION_STATES } from '#/constants';
+import { isLastQuantity } from '#/domain/pricing/quantities';
 import { unsavedQuantities } from '#/hooks/basket/unsaved-quantities';
 import { selectBasketQuantity, useBasketQuantity } from '#/hooks/basket/use-basket-quantity';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -117,7 +118,7 @@ export function useAddToBasketCount({
     basketState,
     isProductAvailableInCart: quantityInCart > 0,
     minQuantity,
-    isPlusDisabled: maxQuantity > 0 && quantity + step > maxQuantity,
+    isPlusDisabled: isLastQuantity(quantity, step, maxQuantity),
     quantityList: getDefaultQuantityList(rules),
     handleIncreaseQuantity: () => changeTo(Math.max(quantity + step, minQuantity)),
     handleDecreaseQuantity: () => {

@@ -75,8 +75,10 @@ export function SplitOrderProducts({
             totalContractualDiscount={summary?.contractualDiscount ?? 0}
             totalPromotionalDiscount={summary?.totalPromotionalDiscount ?? 0}
             totalVoucherDiscount={summary?.totalVoucherDiscount ?? 0}
+            returnAmount={summary?.returnAmount}
             netAmount={summary?.netAmount ?? 0}
             totalTax={summary?.totalTax ?? 0}
+            depositTotal={summary?.depositTotal ?? 0}
             totalDiscount={summary?.totalSave}
             finalAmount={summary?.finalAmount}
             freeGoodRewardFlag={freeGoodRewardFlag}

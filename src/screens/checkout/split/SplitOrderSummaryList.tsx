@@ -19,8 +19,10 @@ interface SplitOrderSummaryListProps {
   totalContractualDiscount?: number;
   totalPromotionalDiscount?: number;
   totalVoucherDiscount?: number;
+  returnAmount?: number;
   netAmount?: number;
   totalTax?: number;
+  depositTotal?: number;
   totalDiscount?: number;
   finalAmount?: number;
   freeGoodRewardFlag?: boolean;
@@ -33,8 +35,10 @@ function describeDetails({
   totalContractualDiscount = 0,
   totalPromotionalDiscount = 0,
   totalVoucherDiscount = 0,
+  returnAmount = 0,
   netAmount = 0,
   totalTax = 0,
+  depositTotal = 0,
   freeGoodRewardFlag = false,
   isFreeGoodsPresent = false,
 }: SplitOrderSummaryListProps) {
@@ -60,12 +64,14 @@ function describeDetails({
       translate.RewardsCatalogue_Free_Trevalo_Products_Checkout_title,
       currencyFormat(0),
     ],
+    [returnAmount > 0, translate.Product_Returns, `- ${currencyFormat(returnAmount)}`],
     [
-      netAmount > 0 || totalVoucherDiscount > 0,
+      totalContractualDiscount > 0 || totalPromotionalDiscount > 0 || totalVoucherDiscount > 0,
       translate.Product_Net_Amount,
       currencyFormat(netAmount),
     ],
-    [totalTax > 0, translate.Product_Tax, currencyFormat(totalTax)],
+    [totalTax !== 0, translate.Product_Tax, currencyFormat(totalTax)],
+    [depositTotal !== 0, translate.Basket_Deposits, currencyFormat(depositTotal)],
   ];
   return rows.filter(([isShown]) => isShown).map(([, title, value]) => ({ title, value }));
 }

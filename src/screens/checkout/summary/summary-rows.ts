@@ -1,6 +1,7 @@
+import { listDiscounts } from '#/hooks/basket/discount-rows';
 import type { TranslationResult } from '#/i18n/translation';
 import type { BasketSummaryRecord } from '#/types/carts';
-import { add, toNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import type { SummaryItem } from '../records';
 
 interface SummarySettings {
@@ -36,12 +37,12 @@ function listAmounts(
     title,
     currencyFormat(value),
   ];
-  const discount = (title: string, value: number, isShown = true): Row => [
-    isShown && value > 0,
+  const discount = (title: string, value: number): Row => [
+    value > 0,
     title,
     `- ${currencyFormat(value)}`,
   ];
-  const { hasDeposits, isTotalOnly, showCombinedDiscount } = settings;
+  const { hasDeposits, isTotalOnly } = settings;
   const finalAmount = read('finalAmount');
   const subTotal = read('subTotal');
   const total = amount(
@@ -51,24 +52,18 @@ function listAmounts(
   );
   if (isTotalOnly) return [total];
 
-  const contractual = settings.isContractualInSubTotal ? 0 : read('contractualDiscount');
-  const promotional = read('totalPromotionalDiscount');
-  const combined = add(contractual, promotional);
+  const discounts = listDiscounts(summary, { translate, ...settings });
   const freeGoods = read('totalFreeTrevaloProducts');
   // Either the balance of paid and returned deposits or, in Poland, both amounts.
   const deposits = read('depositTotal');
   const productDeposits = read('productDepositTotal');
   const returnedDeposits = read('returnDepositTotal');
   const totalTax = read('totalTax');
-  const netAmount = read('netAmount');
-  const voucher = read('totalVoucherDiscount');
+  const scheduleTax = read('scheduleTax');
   const sugarLevy = read('sugarLevy');
   return [
     total,
-    discount(translate.product_combined_discount, combined, showCombinedDiscount),
-    discount(translate.Product_Contractual_Discount, contractual, !showCombinedDiscount),
-    discount(translate.Product_Promotional_Discount, promotional, !showCombinedDiscount),
-    discount(translate.Product_voucher_flat_discount_label, voucher),
+    ...discounts.map(({ title, amount: value }) => discount(title, value)),
     amount(
       translate.RewardsCatalogue_Free_Trevalo_Products_Checkout_title,
       freeGoods,
@@ -77,11 +72,11 @@ function listAmounts(
     discount(translate.Product_Returns, read('returnAmount')),
     amount(translate.Basket_Sugar_Levy, sugarLevy, settings.isSugarTaxApplicable && sugarLevy > 0),
     amount(translate.Basket_Deposits, productDeposits, hasDeposits && productDeposits > 0),
-    // A voucher that also pays for taxes makes this amount negative.
-    amount(translate.Product_Net_Amount, netAmount, netAmount > 0 || voucher > 0),
-    amount(translate.Product_Tax, totalTax, settings.showTaxesWithZeroValue || totalTax > 0),
+    amount(translate.Product_Net_Amount, read('netAmount'), discounts.length > 0),
+    // Taxes are negative if the store returns more than it buys.
+    amount(translate.Product_Tax, totalTax, settings.showTaxesWithZeroValue || totalTax !== 0),
     amount(translate.Product_IEPS, read('iepsTax'), settings.isMexico),
-    amount(translate.product_schedule_tax, read('scheduleTax')),
+    amount(translate.product_schedule_tax, scheduleTax, scheduleTax !== 0),
     amount(
       translate.basket_deposits_returns,
       -returnedDeposits,
