@@ -104,7 +104,11 @@ function useGiftToasts(): void {
         title: Translate.removeFreeProductTitle,
         message: Translate.removeFreeProductDescription,
       };
-      showToast({ type, topic: type, ...(hasFreeProductRemoved && { customProps: texts }) });
+      showToast({
+        type,
+        topic: type,
+        customProps: hasFreeProductRemoved ? texts : undefined,
+      });
       dispatch(hideRedeemedTrevaloProductAction());
       return;
     }
