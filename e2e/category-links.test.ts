@@ -20,7 +20,7 @@ test('a link to a category opens it at the first sign-in and on a later start', 
   const category = page.getByRole('heading', { name: 'Bebidas' }).first();
   await category.waitFor();
 
-  await app.demo('fail', { path: '/content', hold: true, times: 1 });
+  await app.demo('fail', { path: '/content', hold: true, times: 2 });
   await page.reload();
   await page.getByTestId('main_splash_container').waitFor();
   await openLink(page, beverages);

@@ -32,7 +32,7 @@ test('a user orders the same products again in a few taps', async () => {
     await page.getByText('This order is already in your basket').waitFor();
     await checkAccessibility(page);
     await button('Add to basket').last().click();
-    await page.getByText('Added to your basket').waitFor();
+    await page.getByRole('heading', { name: 'Added to your basket' }).waitFor();
     await button('Keep shopping').click();
   });
 
@@ -61,5 +61,5 @@ test('in Poland past orders are on the screen with suggested products', async ()
     .getByRole('button', { name: /^Add all to basket/ })
     .last()
     .click();
-  await page.getByText('Added to your basket').waitFor();
+  await page.getByRole('heading', { name: 'Added to your basket' }).waitFor();
 });

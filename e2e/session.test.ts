@@ -235,7 +235,7 @@ test.describe('a deep link', () => {
 
   test('waits until the app has started', async () => {
     const page = await enter(app);
-    await app.demo('fail', { path: '/content', hold: true, times: 1 });
+    await app.demo('fail', { path: '/content', hold: true, times: 2 });
     await page.reload();
     await page.getByTestId('main_splash_container').waitFor();
     // The app waits for new content for a second at most.

@@ -48,10 +48,10 @@ test('the first requests are sent before the code has arrived, and only once', a
 });
 
 test("a signed-in user's store is requested before the code has arrived, and only once", async () => {
-  const page = await enter(app, 'Mia');
+  const page = await enter(app, 'Hana');
   await page.waitForFunction(() => sessionStorage.getItem('startRequests'));
   const requested = await openWithLateCode(page, [/GET .*products/, /GET .*credit/]);
-  await page.getByText('Hi, Mia').waitFor();
+  await page.getByText('Hi, Hana').waitFor();
   await page.getByTestId('vw_easy_and_frequent_container').waitFor();
   const loads = requested.filter((address) => address.startsWith('GET') && !/flags/.test(address));
   assert.equal(loads.length, new Set(loads).size, loads.join('\n'));
