@@ -124,12 +124,15 @@ export function listTabs(inputs: TabInputs, labels: Labels): TabRecord[] {
     }));
 }
 
-/** Loads the code of all tabs before one of them is pressed. */
-export function preloadTabs(): void {
+/**
+ * Loads the code of all tabs before one of them is pressed. One after the other: on a slow line they
+ * would otherwise hold up what the first tab still needs.
+ */
+export async function preloadTabs(): Promise<void> {
   for (const { source } of Object.values(rules)) {
-    if (source instanceof LazyScreen) void source.preload();
+    if (source instanceof LazyScreen) await source.preload();
   }
-  void iconFonts.MaterialIcons.load();
+  await iconFonts.MaterialIcons.load();
   // Importing the pricing modules takes time, which would delay the first press in a basket.
-  void import('#/state/product-cart/evaluation');
+  await import('#/state/product-cart/evaluation');
 }

@@ -175,6 +175,8 @@ export const identityClient: IdentityClient = {
     session += 1;
     const sessionAtStart = session;
     let isPasswordAccepted = false;
+    // Needed right after the password is checked. If it fails here, it is requested again there.
+    findEndpoints().catch(() => {});
     try {
       const sessionToken = await getSessionToken(credentials);
       isPasswordAccepted = true;
