@@ -16,8 +16,14 @@ type Slices = Readonly<Record<string, object>> & { readonly user?: UserState };
 const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
 const getStoreId = ({ store }: Slices) => (store as StoreState | undefined)?.currentStoreId;
 
-/** Slices that can't be loaded again: the basket, the bag and orders without a response. */
-const ownSlices: readonly string[] = ['cart', 'productCart', 'rewardCart', 'unconfirmedWrites'];
+/** Slices that can't be loaded again, such as the basket, the bag and orders without a response. */
+const ownSlices: readonly string[] = [
+  'cart',
+  'productCart',
+  'rewardCart',
+  'unconfirmedWrites',
+  'gameWins',
+];
 
 const pickOwn = (slices: Slices): Slices =>
   Object.fromEntries(Object.entries(slices).filter(([name]) => ownSlices.includes(name)));

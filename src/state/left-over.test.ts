@@ -99,6 +99,7 @@ const ofDevice = {
     'cart.reservedRewards',
     'unconfirmedWrites',
   ],
+  'points that each store has won and not claimed yet': ['gameWins'],
   'tutorials that were seen': ['tutorialScreens'],
 };
 

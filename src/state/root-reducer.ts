@@ -1,5 +1,6 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
 import activity from './activity/reducer';
+import gameWins from './activity/wins';
 import campaignProducts from './campaign-products/reducer';
 import cart from './checkout/reducer';
 import credit from './credit/reducer';
@@ -39,6 +40,7 @@ const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = comb
   productCategories,
   cart,
   unconfirmedWrites,
+  gameWins,
   modal,
   reward,
   promotion,

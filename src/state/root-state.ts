@@ -1,4 +1,5 @@
 import type { ActivityState } from './activity/types';
+import type { GameWinsState } from './activity/wins';
 import type { CampaignProductsState } from './campaign-products/reducer';
 import type { CheckoutState } from './checkout/reducer';
 import type { CreditState } from './credit/types';
@@ -50,6 +51,7 @@ export interface RootState {
   cart: CheckoutState;
   unconfirmedWrites: UnconfirmedWritesState;
   activity: ActivityState;
+  gameWins: GameWinsState;
   campaignProducts: CampaignProductsState;
   customerService: CustomerServiceState;
   helpBottomSheet: HelpBottomSheetState;

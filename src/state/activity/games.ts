@@ -1,15 +1,30 @@
 import type { ApiConfig } from '#/api/api-config';
 import { ActivityAPI, type LeaderBoard } from '#/api/endpoints/activities';
-import { asFilled, asList, requestOrUndefined } from '#/api/request-safely';
+import { isRejection } from '#/api/failures';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { asFilled, asList, requestOrUndefined, requestSafely } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
+import { responseStatus } from '#/constants';
 import type { ServerGame } from '#/types/activities';
 import { handleSetGames } from '#/utils/games';
 import { loadForStore } from '../load-for-store';
+import { findPointsEntries } from '../reward/points-entries';
 import { sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
+import {
+  sendWithoutDuplicates,
+  type WriteResult,
+} from '../unconfirmed-writes/send-without-duplicates';
 import { fetchGameFailure, fetchGameSuccess, initGames } from './reducer';
+import { gameWon, selectWins, winSettled } from './wins';
 
 type GameId = ServerGame['Id'];
+
+/** Result of a spin: the index of the slice at which the wheel stops, and the remaining tries. */
+interface Spin {
+  slice: number;
+  triesLeft: number;
+}
 
 /** Loads the games of the store. */
 export const getGamesListData =
@@ -58,26 +73,85 @@ const sendPlay =
     return sendOnce(write, () => requestOrUndefined(request, read));
   };
 
-/** Turns the wheel of fortune: the server decides where it stops. */
-export const getGameWOFSpinResultAction = (play: { id: GameId }, config: ApiConfig) =>
-  sendPlay(
-    'spin',
-    play,
-    config,
-    () => ActivityAPI.getGameWOFSpinResult(play, config),
-    ({ success, data }) => (success === true ? data : undefined),
-  );
+/**
+ * Turns the wheel of fortune: the server decides where it stops. A win is saved until its points
+ * are claimed.
+ */
+export const getGameWOFSpinResultAction =
+  ({ game }: { game: ServerGame }, config: ApiConfig): AppThunk<Promise<Spin | undefined>> =>
+  async (dispatch) => {
+    const { Id: id } = game;
+    const result = await dispatch(
+      sendPlay(
+        'spin',
+        { id },
+        config,
+        () => ActivityAPI.getGameWOFSpinResult({ id }, config),
+        ({ success, data }) => (success === true ? data : undefined),
+      ),
+    );
+    const slice = Number(result?.sliceWon) - 1;
+    const settings = game.GameSettings?.SliceSettings?.[slice];
+    if (!settings) return undefined;
+    if (settings.Point) {
+      dispatch(gameWon({ storeId: config.STOREID, gameId: id, slice, wonAt: Date.now() }));
+    }
+    return { slice, triesLeft: result?.AvailableDailyLimit ?? 0 };
+  };
 
 /** Sends the score that the game's web page has reported. */
 export const submitGameScore = (play: { id: GameId; score: unknown }, config: ApiConfig) =>
   sendPlay('score', play, config, () => ActivityAPI.submitGameScore(play, config), asFilled);
 
-/** Claims the points of the last spin. A wrong quiz answer earns none. */
-export const submitQuizRedemption = (play: { id: GameId; isCorrect: boolean }, config: ApiConfig) =>
-  sendPlay(
-    'quiz',
-    play,
-    config,
+/** Sends whether the quiz was passed, and returns whether the server has credited the points. */
+async function sendQuiz(
+  play: { id: GameId; isCorrect: boolean },
+  config: ApiConfig,
+): Promise<WriteResult<never>> {
+  const result = await requestSafely(
     () => ActivityAPI.submitQuizPoint(play, config),
-    (body) => body.success !== false || undefined,
+    ({ success }) => success !== false,
   );
+  if ('value' in result) return { outcome: result.value ? 'accepted' : 'rejected' };
+  // After the end of a session, the user can claim the points with the next one.
+  const isRefused =
+    result.failure.status !== responseStatus.UNAUTHORIZED && isRejection(result.failure);
+  return { outcome: isRefused ? 'rejected' : 'noResponse' };
+}
+
+/**
+ * Claims the points of the last spin, and returns whether they were credited. A wrong quiz answer
+ * earns none.
+ */
+export const submitQuizRedemption =
+  (
+    { game, isCorrect }: { game: ServerGame; isCorrect: boolean },
+    config: ApiConfig,
+  ): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { ActivitySlug: slug, Id: id } = game;
+    const { STOREID: storeId } = config;
+    const send = () => sendQuiz({ id, isCorrect }, config);
+    if (!isCorrect) {
+      dispatch(winSettled({ storeId, gameId: id }));
+      await send();
+      return false;
+    }
+    const { useRewardsBFF } = getRemoteFlags();
+    const { outcome } = await dispatch(
+      sendWithoutDuplicates({
+        kind: 'quiz',
+        storeId,
+        contentKey: `${id} ${selectWins(getState())?.[id]?.wonAt}`,
+        findEqual: () =>
+          findPointsEntries(
+            { storeId, useRewardsBFF },
+            ({ tags }) => slug !== undefined && [tags].flat().includes(slug),
+            config,
+          ),
+        send,
+      }),
+    );
+    if (outcome !== 'noResponse') dispatch(winSettled({ storeId, gameId: id }));
+    return outcome === 'accepted';
+  };

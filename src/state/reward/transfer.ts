@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
-import { asList, requestOrUndefined } from '#/api/request-safely';
-import { Error as ErrorTexts, TYPE_FILTERS } from '#/constants';
+import { requestOrUndefined } from '#/api/request-safely';
+import { Error as ErrorTexts } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { StoreRecord } from '#/types/stores';
 import { withLoader } from '../global/with-loader';
@@ -16,6 +16,7 @@ import {
 import { getRewardPointSuccess } from '../user/actions';
 import { submitForm } from '../user/form-calls';
 import { createSessionCheck } from '../user/session';
+import { findPointsEntries } from './points-entries';
 
 /** Updates the balances in all lists of stores. */
 const updateStoreDataArray =
@@ -42,31 +43,15 @@ const updateStoreDataArray =
 
 type Transferred = Partial<PointsTransferResult>;
 
-/** Number of history entries to search: as many as a store has on a busy day. */
-const searchedMovements = 50;
-
-/**
- * Finds the history entries of this transfer. Balances alone prove nothing, since other entries
- * change them too.
- */
 const findTransfers = (
   { fromAccountId: storeId, toAccountId, points, useRewardsBFF }: PointsTransfer,
   config: ApiConfig,
 ) =>
-  requestOrUndefined(
-    () => {
-      const args = { type: TYPE_FILTERS.ALL, offset: 0, order: 'desc', limit: searchedMovements };
-      return RewardAPI.getPointsBreakdown(
-        { storeId, useRewardsBFF, args },
-        withShortTimeout(config),
-      );
-    },
-    ({ data }) =>
-      asList(data)
-        ?.filter(({ metadata, points: change }) => {
-          return Number(change) === -Number(points) && isSameId(metadata?.ToStoreUser, toAccountId);
-        })
-        .map(({ created, id }) => ({ id, date: created })),
+  findPointsEntries(
+    { storeId, useRewardsBFF },
+    ({ metadata, points: change }) =>
+      Number(change) === -Number(points) && isSameId(metadata?.ToStoreUser, toAccountId),
+    config,
   );
 
 async function sendPoints(

@@ -3,7 +3,6 @@ import { Button } from '#/components/buttons/Button';
 import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { GameBackgroundView } from './GameBackgroundView';
 import { EnableQuizConfirmationModalPopup, WheelWinPopup } from './GamePopups';
@@ -43,11 +42,7 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
           label={title}
         />
         <Button
-          title={
-            game.isUnclaimed
-              ? texts.activities_games_try_again_btn_label
-              : texts.activities_games_spin_the_wheel
-          }
+          title={game.buttonTitle}
           onPress={game.onPressSpinToWin}
           disabled={game.isBusy}
           style={[styles.spin, game.isBusy && styles.off]}
@@ -61,13 +56,6 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
 
 function Popups({ game }: { game: Game }) {
   const { GamesViewTranslation: texts } = useTranslate();
-  const { canSpin, errorDetails, warningModalType } = game;
-  // Don't offer another spin if there is none left.
-  const isLastTry = warningModalType === GAME_WARNING_TYPE.NOT_WIN && !canSpin;
-  const details =
-    errorDetails && isLastTry
-      ? { ...errorDetails, primaryButtonLabel: texts.activities_games_close_btn_label }
-      : errorDetails;
   return (
     <>
       <EnableQuizConfirmationModalPopup
@@ -84,7 +72,7 @@ function Popups({ game }: { game: Game }) {
         onClose={game.onCloseWin}
       />
       <GameWarning
-        details={details}
+        details={game.errorDetails}
         onPrimary={game.handlePrimaryButtonClick}
         onTransparent={game.handleTransparentButtonClick}
       />

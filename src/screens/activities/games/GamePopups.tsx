@@ -49,13 +49,13 @@ interface GameWinPopupProps extends GamePopupProps {
 
 /** Tells the user that the points won at the wheel are credited, where no quiz is required. */
 export function WheelWinPopup({ points, totalPoints, ...popup }: GameWinPopupProps) {
-  const { GamesViewTranslation: texts } = useTranslate();
+  const { GamesViewTranslation: texts, Translate } = useTranslate();
   const fill = usePointsText();
   return (
     <GamePopup
       {...popup}
       enableConfetti
-      headerText={texts.activity_games_Awesome}
+      headerText={Translate.Games_won}
       messageText={fill(texts.activities_games_quiz_earned_point_message, points)}
       secondryMessageText={fill(texts.activities_games_quiz_reached_point_message, totalPoints)}
       confirmationText={texts.activities_games_return_to_main}

@@ -1,4 +1,4 @@
-import { use, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ToastType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -10,7 +10,10 @@ import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
 import { getGameWOFSpinResultAction } from '#/state/activity/games';
+import { selectWins } from '#/state/activity/wins';
+import { useAppSelector } from '#/state/hooks';
 import { showOverlayAction } from '#/state/overlay/actions';
 import type { ServerGame } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
@@ -30,15 +33,15 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const { applyMultiplier } = useTier();
   const { showToast } = useToast();
   const { setContextData } = use(CommonContext).useCommonData(views.games);
-  const quiz = useActivityGamesQuiz({ screensToGames: 1 });
+  const { GamesViewTranslation: texts } = useTranslate();
 
   const wheel = useRef<WheelHandle>(null);
   const [phase, setPhase] = useState<Phase>('resting');
   const [hasPlayed, setHasPlayed] = useState(false);
-  const [canSpin, setCanSpin] = useState((game.AvailableDailyLimit ?? 0) > 0);
+  const [triesLeft, setTriesLeft] = useState(game.AvailableDailyLimit ?? 0);
+  const canSpin = triesLeft > 0;
+  const quiz = useActivityGamesQuiz({ game, canSpin, screensToGames: 1 });
   const [winnerPoints, setWinnerPoints] = useState(0);
-  /** True while the user has won points that the server doesn't know of. */
-  const [isUnclaimed, setUnclaimed] = useState(false);
   const [isQuiz, setIsQuiz] = useState(false);
   /** True while the question whether to leave replaces the invitation to the quiz. */
   const [isQuizHidden, setQuizHidden] = useState(false);
@@ -46,51 +49,68 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
 
   const slices = game.GameSettings?.SliceSettings ?? [];
   const questions = game.GameSettings?.Quiz?.[currentLanguageCode] ?? [];
+  const lastWin = useAppSelector(selectWins)?.[game.Id];
+  /** A win of this or an earlier visit whose points the user hasn't claimed yet. */
+  const win = lastWin && slices[lastWin.slice]?.Point ? lastWin : undefined;
   const isQuizEnabled = Boolean(Activities_EnableQuiz) && questions.length > 0;
 
-  /** Asks for the points. The server expects a passed quiz for that, even if there is none. */
-  const claim = async () => setUnclaimed(!(await quiz.handleSubmitQuiz(true, game.Id)));
-
-  const showNoWin = () => {
-    if (isNewDesignEnabled) quiz.setErrorMessages(GAME_WARNING_TYPE.NOT_WIN);
-    else showToast({ type: ToastType.GAME_ZERO_FAIL });
+  const showNoWin = (isLastTry: boolean) => {
+    if (isNewDesignEnabled) {
+      quiz.setErrorMessages(GAME_WARNING_TYPE.NOT_WIN);
+      return;
+    }
+    const customProps = isLastTry ? { message: texts.activities_games_popUp_subTitle } : {};
+    showToast({ type: ToastType.GAME_ZERO_FAIL, customProps });
   };
 
-  const onGetWinner = async (index: number) => {
-    const point = slices[index]?.Point;
-    setWinnerPoints(applyMultiplier(game.ActivitySlug ?? '', point));
-    if (!point) showNoWin();
-    else if (isQuizEnabled) setIsQuiz(true);
-    else await claim();
+  const offerPoints = async (slice: number) => {
+    setWinnerPoints(applyMultiplier(game.ActivitySlug ?? '', slices[slice]?.Point));
+    if (isQuizEnabled) setIsQuiz(true);
+    // The server expects a passed quiz before it credits the points, even if there is none.
+    else await quiz.handleSubmitQuiz(true);
   };
 
   const spin = async () => {
     setPhase('requesting');
     setHasPlayed(true);
-    const result = await dispatchApi(getGameWOFSpinResultAction, { id: game.Id });
-    const index = Number(result?.sliceWon) - 1;
-    if (!slices[index]) {
+    const result = await dispatchApi(getGameWOFSpinResultAction, { game });
+    if (!result) {
       dispatchApi(showOverlayAction);
       return;
     }
-    setCanSpin((result?.AvailableDailyLimit ?? 0) > 0);
+    const { slice, triesLeft: left } = result;
+    setTriesLeft(left);
     setPhase('turning');
-    if (await wheel.current?.spinTo(index)) await onGetWinner(index);
+    if (!(await wheel.current?.spinTo(slice))) return;
+    if (slices[slice]?.Point) await offerPoints(slice);
+    else showNoWin(left === 0);
   };
 
   const { submit: onPressSpinToWin, isBusy } = useSubmission(async () => {
-    if (isUnclaimed) await claim();
+    if (win) await offerPoints(win.slice);
     else if (canSpin) await spin().finally(() => setPhase('resting'));
     else if (isNewDesignEnabled) quiz.setErrorMessages(GAME_WARNING_TYPE.QUOTA_OVER);
     else setShowQuotaOverModal(true);
   });
+
+  const offerEarlierWin = useEffectEvent(() => {
+    if (win) void onPressSpinToWin();
+  });
+  useEffect(() => offerEarlierWin(), []);
+
+  const getButtonTitle = () => {
+    if (!win || isBusy) return texts.activities_games_spin_the_wheel;
+    return isQuizEnabled
+      ? texts.activities_games_quiz_answer_question
+      : texts.activities_games_try_again_btn_label;
+  };
 
   const goBack = () => {
     setContextData({ updateGameList: hasPlayed });
     quiz.leave();
   };
 
-  /** Goes back. Ignored during a spin: a user who left then would lose its points. */
+  /** Goes back. Ignored during a spin: a user who left then wouldn't see its result. */
   const onBackClick = (): boolean => {
     if (isBusy) return true;
     if (!isNewDesignEnabled) {
@@ -117,12 +137,12 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     isBusy,
     loading: phase === 'requesting' || quiz.loading,
     canSpin,
-    isUnclaimed,
+    buttonTitle: getButtonTitle(),
     onBackClick,
     isQuiz,
     onConfirmQuizModal() {
       RedirectToView(views.activityGamesQuizPointRedemption, {
-        item: game,
+        item: { ...game, AvailableDailyLimit: triesLeft },
         pointsWon: winnerPoints,
       });
       setIsQuiz(false);

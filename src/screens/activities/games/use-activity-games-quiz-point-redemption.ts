@@ -23,7 +23,11 @@ type Question = QuizQuestion & { answers: string[] };
 
 /** The quiz that the user must pass to receive the points won at the wheel. */
 export function useActivityGamesQuizPointRedemption(game: ServerGame) {
-  const quiz = useActivityGamesQuiz({ screensToGames: 2 });
+  const quiz = useActivityGamesQuiz({
+    game,
+    canSpin: (game.AvailableDailyLimit ?? 0) > 0,
+    screensToGames: 2,
+  });
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();
   const [gamesQuestions, setQuestions] = useState<Question[]>();
@@ -66,7 +70,7 @@ export function useActivityGamesQuizPointRedemption(game: ServerGame) {
       setAnswers((chosen) => ({ ...chosen, [question]: answer })),
     isValid: Object.keys(answers).length > 0,
     /** Questions without an answer don't count. */
-    onSubmitQuiz: () => void quiz.handleSubmitQuiz(Object.entries(answers).every(isRight), game.Id),
+    onSubmitQuiz: () => void quiz.handleSubmitQuiz(Object.entries(answers).every(isRight)),
     onBackClick,
     handlePrimaryButtonClick() {
       if (quiz.warningModalType === GAME_WARNING_TYPE.WRONG_ANSWER) leaveQuiz();

@@ -9,7 +9,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { submitQuizRedemption } from '#/state/activity/games';
 import { showOverlayAction } from '#/state/overlay/actions';
-import type { GameRecord } from '#/types/activities';
+import type { ServerGame } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
 import { useNewBalance } from '../earned-points';
 
@@ -23,8 +23,10 @@ interface WarningTexts {
   transparentButtonLabel?: string;
 }
 
+/** Nobody is told to spin again without a try left. */
 const getWarningTexts = (
   texts: TranslationResult['GamesViewTranslation'],
+  canSpin: boolean,
 ): Record<GameWarning, WarningTexts> => ({
   [GAME_WARNING_TYPE.QUIT]: {
     title: texts.activities_games_quit_game,
@@ -34,12 +36,16 @@ const getWarningTexts = (
   [GAME_WARNING_TYPE.NOT_WIN]: {
     title: texts.activities_games_not_win_game,
     subTitle: texts.activities_games_try_again,
-    primaryButtonLabel: texts.activities_games_spin_wheel_again,
+    primaryButtonLabel: canSpin
+      ? texts.activities_games_spin_wheel_again
+      : texts.activities_games_close_btn_label,
     transparentButtonLabel: texts.activities_games_return_to_main,
   },
   [GAME_WARNING_TYPE.WRONG_ANSWER]: {
     title: texts.activities_games_wrong_answer,
-    subTitle: texts.activities_games_wrong_answer_subtitle,
+    subTitle: canSpin
+      ? texts.activities_games_wrong_answer_subtitle
+      : texts.activities_games_popUp_subTitle,
     primaryButtonLabel: texts.activities_games_return_to_main,
   },
   [GAME_WARNING_TYPE.QUOTA_OVER]: {
@@ -49,11 +55,16 @@ const getWarningTexts = (
   },
 });
 
-/**
- * Shared by the wheel and its quiz: claims the points, and holds the result and the warnings.
- * `screensToGames` is the number of screens to go back to the list of games.
- */
-export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2 }) {
+interface QuizOptions {
+  game: ServerGame;
+  /** True if the user has tries left. */
+  canSpin: boolean;
+  /** Number of screens to go back to the list of games. */
+  screensToGames: 1 | 2;
+}
+
+/** Shared by the wheel and its quiz: claims the points, and holds the result and the warnings. */
+export function useActivityGamesQuiz({ game, canSpin, screensToGames }: QuizOptions) {
   'use no memo';
   const { dispatchApi } = useReduxApi();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -77,34 +88,26 @@ export function useActivityGamesQuiz({ screensToGames }: { screensToGames: 1 | 2
       setContextData({ updateGameList: true });
       setWarningModalType(GAME_WARNING_TYPE.WRONG_ANSWER);
     } else {
-      setContextData({ isLose: true });
+      setContextData({ isLose: true, canSpin });
       redirectToGames();
     }
   };
 
-  const { submit, isBusy } = useSubmission(
-    async (isCorrect: boolean, id: GameRecord['Id']): Promise<boolean> => {
-      const isAccepted = await dispatchApi(submitQuizRedemption, { id, isCorrect });
-      if (!isCorrect) {
-        showWrongAnswer();
-        return true;
-      }
-      if (!isAccepted) {
-        dispatchApi(showOverlayAction);
-        return false;
-      }
-      setTotalPoints(await loadBalance());
-      setIsWin(true);
-      return true;
-    },
-  );
+  const { submit, isBusy } = useSubmission(async (isCorrect: boolean): Promise<void> => {
+    const isCredited = await dispatchApi(submitQuizRedemption, { game, isCorrect });
+    if (!isCorrect) return showWrongAnswer();
+    if (!isCredited) {
+      dispatchApi(showOverlayAction);
+      return;
+    }
+    setTotalPoints(await loadBalance());
+    setIsWin(true);
+  });
 
-  const errorDetails = warningModalType && getWarningTexts(GamesViewTranslation)[warningModalType];
+  const errorDetails =
+    warningModalType && getWarningTexts(GamesViewTranslation, canSpin)[warningModalType];
   return {
-    /**
-     * Submits whether the quiz was passed. Resolves to false if the server hasn't credited the points
-     * of a passed one.
-     */
+    /** Submits whether the quiz was passed, and shows the result. */
     handleSubmitQuiz: submit,
     loading: isBusy,
     /** The server has credited the points. */
