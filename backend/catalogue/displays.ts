@@ -108,7 +108,8 @@ const rarerDisplays: Display[] = [
     wanted: 4,
     present: 1,
     points: 120,
-    models: displays[0]?.models,
+    // Only one of these is there.
+    models: displays[0]?.models?.slice(1),
     more: { minThresholdFlag: true, minThreshold: 2, minThresholdPercentage: 50 },
   },
   {

@@ -134,7 +134,8 @@ function describeChange({ country }: BackendContext, change: PointsChange): Poin
   const title = createPageWriter(country)(change.title);
   const { type, group, status, tag = slug } = entryTypes[slug] ?? earned;
   return {
-    id: `${storeId}-${created}-${slug}`,
+    // Two targets can be reached at once, but not with the same balance.
+    id: `${storeId}-${created}-${slug}-${balance}`,
     created,
     points,
     tags: tag,

@@ -1,8 +1,12 @@
-import type { CountryName } from '../../src/constants';
+import {
+  type CountryName,
+  CountrySiteId,
+  useFeatureFlags as getCountryFlags,
+} from '../../src/constants';
 import type { BackendContext } from '../context';
 import { toLocalMoney } from '../market';
 import { routeState } from '../state';
-import { type Campaign, campaigns } from './campaigns';
+import { type Campaign, campaigns, getRouteTypeId } from './campaigns';
 import { getOrdersByStore } from './order-records';
 import { getGiftIds, isActive } from './priced-products';
 import type { CatalogueContext } from './products';
@@ -62,6 +66,16 @@ function inLocalMoney(country: CountryName, campaign: Campaign): Campaign {
   return { ...campaign, fields };
 }
 
+/**
+ * Returns true if a campaign asks for snacks and beverages together in a country where an order has
+ * only one of them.
+ */
+function isOutOfReach(country: CountryName, campaign: Campaign): boolean {
+  const { categorySwitchOnAddCart } = getCountryFlags(CountrySiteId[country]);
+  const isPair = campaign.banner.layout === 'pair';
+  return categorySwitchOnAddCart && isPair && getRouteTypeId(campaign) === undefined;
+}
+
 /** Returns the campaigns that the store currently gets. */
 export function getCampaigns(context: BackendContext, storeId: string): Campaign[] {
   const isNewStore = getDiscounts(storeId).welcomeDiscount > 0 && !hasOrdered(context, storeId);
@@ -71,6 +85,7 @@ export function getCampaigns(context: BackendContext, storeId: string): Campaign
     .filter(
       (campaign) =>
         !ended.has(campaign.id) &&
+        !isOutOfReach(context.country, campaign) &&
         (isNewStore || !campaign.isWelcome) &&
         isActive(campaign, { stock }),
     )

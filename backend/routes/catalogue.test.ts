@@ -126,6 +126,25 @@ test('points can be transferred to another store of the same owner and appear in
   expect(redeemed.data?.every(({ points = 0 }) => points < 0)).toBe(true);
 });
 
+test('targets that one order reaches together are different entries of the points history', async () => {
+  const loadTargets = () => get<{ data: SalesTarget[] }>('/bff/v1/rewards/targets/500120');
+  const prices = { subTotal: 2_000, tax: 0, finalPrice: 2_000 };
+  const cartItems = (await loadTargets()).data.flatMap(({ product = [] }) =>
+    product.slice(0, 1).map((id) => ({ id, quantity: 20, isPromotional: false, ...prices })),
+  );
+  await backend.post(
+    '/bff/v1/orders',
+    [{ orderType: 'ZOR', paymentType: 'cash', cartItems }],
+    token,
+  );
+  // Targets are paid when they are next loaded.
+  await loadTargets();
+  const { data = [] } = await get<PointsHistory>('/api/v1/activity/history/500120?type[]=target');
+  const ids = data.map(({ id }) => id);
+  expect(ids.length).toBeGreaterThan(1);
+  expect(new Set(ids).size).toBe(ids.length);
+});
+
 test('orders count for a target after the store has joined it', async () => {
   const loadTarget = async () => {
     const { data } = await get<{ data: SalesTarget[] }>('/bff/v1/rewards/targets/500120');

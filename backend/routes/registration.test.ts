@@ -36,6 +36,8 @@ const prove = (name: string, code = demoCode) => post('/verifyCode', { userId: n
 
 test('from the numbers on an invoice to an account with all stores of the owner', async () => {
   expect(await post('/validateTaxId', numbers)).toEqual({ success: true });
+  const withHyphen = { ...numbers, taxId: '08815520-1' };
+  expect(await post('/validateTaxId', withHyphen)).toEqual({ success: true });
   expect(await post('/validateProfile', { userId, ...numbers })).toMatchObject({ success: true });
   const found = await backend.get('/api/v1/auth/stores?taxId=088155201');
   expect(found.body).toMatchObject({ data: [{ storeId: '500777' }, { storeId: '500778' }] });

@@ -41,7 +41,8 @@ function findStores(stores: StoreRecord[], { storeId, taxId, mobile }: StoreQuer
   return stores.filter(
     (store) =>
       (!storeId || store.storeId === storeId) &&
-      (!taxId || store.taxId === taxId) &&
+      // A Chilean number is usually written with a hyphen.
+      (!taxId || store.taxId === taxId.replaceAll('-', '')) &&
       (!mobile || store.mobile === mobile),
   );
 }
