@@ -26,6 +26,11 @@ test('photos of a cooler are taken, sent and checked', async () => {
 
   await page.getByText('left to send your photos').waitFor();
   await checkAccessibility(page);
+  // The instructions lead back to the photos.
+  await press(page, 'How this task works');
+  await page.getByText('left to send your photos').waitFor({ state: 'hidden' });
+  await press(page, 'Close');
+  await page.getByText('left to send your photos').waitFor();
   await page.getByTestId('task_photo_0').click();
   await press(page, 'Take a photo');
   await waitForCamera(page);

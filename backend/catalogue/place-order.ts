@@ -38,8 +38,6 @@ interface OrderRequest {
 const isRecord = (value: unknown): value is Body =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
-const readText = (value: unknown) => (typeof value === 'string' ? value : undefined);
-
 const isAmount = (value: unknown) => typeof value === 'number' && Number.isFinite(value);
 
 const returnCodes: unknown[] = [OrderLineTypeCode.EQ_DEPOSIT_RETURN];

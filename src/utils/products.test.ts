@@ -47,6 +47,8 @@ test('the address of a reward order', () => {
     city: 'Izmir',
     phoneNumber,
   });
+  const friend = { isSelected: true, data: { city: 'Izmir', phoneNumber: '777' } };
+  expect(createAddress({ addresses: [friend], phoneNumber }).phoneNumber).toBe('777');
   expect(createAddress({ addresses: [{ isSelected: true }], phoneNumber })).toEqual({});
   expect(
     createAddress({

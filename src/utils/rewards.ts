@@ -111,11 +111,13 @@ export function createAddress({
   data?: RewardOrderForm | null;
   rewardCartType?: string;
   visaRewardType?: string;
+  /** The account's phone number, for an address without one. */
   phoneNumber?: string;
 }): RewardBuyer {
   const address = findSelectedAddressData(addresses);
   const request = prepareVisaRequest(address, data ?? {}, rewardCartType, visaRewardType);
-  return Object.keys(request).length > 0 ? { ...request, phoneNumber } : request;
+  if (Object.keys(request).length === 0) return request;
+  return { ...request, phoneNumber: request.phoneNumber || phoneNumber };
 }
 
 interface DateRange {

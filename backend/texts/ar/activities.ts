@@ -79,8 +79,10 @@ export const activities: Record<string, string> = {
   'web.activities.games.Sorrybadluck_web': 'لم يحالفك الحظ هذه المرة',
 
   'activities.games.question': 'سؤال',
-  'activities.games.Awesome': 'لقد ربحت!',
-  'activities.games.activities_games_fortunate_strike': 'لقد ربحت نقاطًا!',
+  'activities.games.Awesome': 'أوشكت على الربح!',
+  'activities.games.activities_games_fortunate_strike': 'أوشكت على الربح!',
+  'Games.won': 'لقد ربحت!',
+  'Games.unclaimed_points': 'نقاطك في انتظارك',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'أجب عن سؤال واحد إجابة صحيحة لتحصل على {points} نقطة.',
   'activities.games.activities_games_quiz_answer_question': 'أجب عن السؤال',

@@ -83,8 +83,10 @@ export const activities: Record<string, string> = {
   'web.activities.games.Sorrybadluck_web': 'No luck this time',
 
   'activities.games.question': 'Question',
-  'activities.games.Awesome': 'You’ve won!',
-  'activities.games.activities_games_fortunate_strike': 'You’ve won points!',
+  'activities.games.Awesome': 'Nearly won!',
+  'activities.games.activities_games_fortunate_strike': 'Nearly won!',
+  'Games.won': 'You’ve won!',
+  'Games.unclaimed_points': 'Your points are waiting',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'Answer one question right and {points} points are yours.',
   'activities.games.activities_games_quiz_answer_question': 'Answer the question',

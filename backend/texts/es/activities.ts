@@ -81,8 +81,10 @@ export const activities: Record<string, string> = {
   'web.activities.games.Sorrybadluck_web': 'Esta vez no hubo suerte',
 
   'activities.games.question': 'Pregunta',
-  'activities.games.Awesome': '¡Has ganado!',
-  'activities.games.activities_games_fortunate_strike': '¡Has ganado puntos!',
+  'activities.games.Awesome': '¡Ya casi!',
+  'activities.games.activities_games_fortunate_strike': '¡Ya casi!',
+  'Games.won': '¡Has ganado!',
+  'Games.unclaimed_points': 'Tus puntos te esperan',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'Responde bien una pregunta y {points} puntos son tuyos.',
   'activities.games.activities_games_quiz_answer_question': 'Responder la pregunta',

@@ -2,6 +2,7 @@ export const signIn: Record<string, string> = {
   'WelcomeView.top_bar_title': 'Te damos la bienvenida a Trevalo',
   'WelcomeView.top_bar_subTitle': 'Haz pedidos para tu tienda, gana puntos y consigue premios',
   'WelcomeView.rewards_subTitle': 'Gana puntos y consigue premios',
+  'WelcomeView.orders_subTitle': 'Pide para tu tienda',
   'WelcomeView.header_title': 'Inicio',
   'WelcomeView.Welcome': 'Encantados de conocerte',
   'WelcomeView.login_button_label': 'Iniciar sesión',

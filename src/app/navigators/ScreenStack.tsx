@@ -16,6 +16,11 @@ export interface StackScreen {
   /** Header of the screen; most screens render their own. */
   header?: ScreenComponent;
   initialParams?: object;
+  /**
+   * Distinguishes pages of this screen. Opening another page keeps the first one below it, instead
+   * of going back to it.
+   */
+  getId?: (route: { params?: object }) => string;
   /** True when the screen is rendered over the one below, which stays visible. */
   isPopup?: boolean;
 }
@@ -51,6 +56,7 @@ export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
           key={screen.name}
           name={screen.name}
           initialParams={screen.initialParams}
+          getId={screen.getId}
           options={createOptions(screen)}
         >
           {(props) => {

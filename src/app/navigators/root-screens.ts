@@ -330,8 +330,14 @@ const popups: Record<string, ScreenSource> = {
   [modalViews.accountClosureModalView]: ConfirmationModalView,
 };
 
+const pageIds: Record<string, StackScreen['getId']> = {
+  // The first page leads to the task, and the task to these instructions again.
+  [views.onboardingTaskView]: ({ params }) =>
+    params && 'closeBtnLink' in params ? 'instructions' : 'start',
+};
+
 export const rootScreens: readonly StackScreen[] = [
-  ...Object.entries(pages).map(([name, source]) => ({ name, source })),
+  ...Object.entries(pages).map(([name, source]) => ({ name, source, getId: pageIds[name] })),
   ...Object.entries(popups).map(([name, source]) => ({ name, source, isPopup: true })),
 ];
 

@@ -96,13 +96,19 @@ export function getRewardFormattedData(
   };
 }
 
-/** The share of its orders that a store may claim as rewards. */
-export interface RedemptionLimit {
+/** The share of its orders that a store may claim as rewards, as the catalogue has it. */
+export interface RedemptionTerms {
   /** Value of the rewards that the store may still claim, in money. */
   maxRedeemableCurrency?: number;
   /** Null and 0 set no limit. */
   maxRedeemableRewardPercent?: number | null;
+  /** The price of one point where missing points can be paid in cash, as in `CalculateTopUpValue`. */
   pointsPerCurrencyUnit?: number;
+}
+
+export interface RedemptionLimit extends RedemptionTerms {
+  /** True where stores can pay for missing points in cash. */
+  isTopUpEnabled: boolean;
 }
 
 /**
@@ -111,13 +117,18 @@ export interface RedemptionLimit {
  */
 export function compareWithLimit(
   points: number,
-  { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit }: RedemptionLimit,
+  {
+    isTopUpEnabled,
+    maxRedeemableCurrency,
+    maxRedeemableRewardPercent,
+    pointsPerCurrencyUnit,
+  }: RedemptionLimit,
 ) {
   const percent = toPositiveNumber(maxRedeemableRewardPercent);
   const factor = toPositiveNumber(pointsPerCurrencyUnit);
   if (percent === 0 || factor === 0 || maxRedeemableCurrency === undefined) return undefined;
   const limit = toNumber(maxRedeemableCurrency);
-  const value = divide(points, factor);
+  const value = isTopUpEnabled ? multiply(points, factor) : divide(points, factor);
   return {
     isAllowed: value <= limit,
     percent,

@@ -11,6 +11,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
+import type { RootState } from '#/state/root-state';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
@@ -47,6 +48,23 @@ export function useAddable(list: readonly SuggestedOrderLineRecord[]) {
     totalQuantity: getTotalQuantity({ suggestedProducts: lines }),
     finalAmount: getFinalAmount({ suggestedProducts: lines, extraData }),
   };
+}
+
+/**
+ * Returns true if the basket contains the suggested order, whether it was added in one step or line
+ * by line.
+ */
+export function isOrderInBasket(
+  state: Pick<RootState, 'productCart'>,
+  lines: readonly SuggestedOrderLineRecord[],
+): boolean {
+  const basketLinesById = indexBy(getBasketLines(state), 'id');
+  const isLineInBasket = ({ id, quantity }: SuggestedOrderLineRecord) =>
+    (basketLinesById.get(id)?.quantity ?? 0) >= quantity;
+  if (lines.length > 0 && lines.every(isLineInBasket)) return true;
+  return (
+    state.productCart.isSoProductsAlreadyInBasket && lines.some(({ id }) => basketLinesById.has(id))
+  );
 }
 
 /** Adds all lines of an order to the basket, and keeps the related pop-up. */
@@ -102,21 +120,8 @@ export function useAddAll() {
       );
     },
 
-    /**
-     * Returns true if the basket contains the suggested order, whether it was added in one step or
-     * line by line.
-     */
-    isInBasket: (lines: readonly SuggestedOrderLineRecord[]): boolean => {
-      const state = store.getState();
-      const basketLinesById = indexBy(getBasketLines(state), 'id');
-      const isLineInBasket = ({ id, quantity }: SuggestedOrderLineRecord) =>
-        (basketLinesById.get(id)?.quantity ?? 0) >= quantity;
-      if (lines.length > 0 && lines.every(isLineInBasket)) return true;
-      return (
-        state.productCart.isSoProductsAlreadyInBasket &&
-        lines.some(({ id }) => basketLinesById.has(id))
-      );
-    },
+    isInBasket: (lines: readonly SuggestedOrderLineRecord[]) =>
+      isOrderInBasket(store.getState(), lines),
 
     addLines: async (lines: readonly OrderedLine[], addition: Addition = {}): Promise<void> => {
       if (addition.newOrder || !getRemoteFlags().isBffMultipleCartPersist) {

@@ -59,8 +59,13 @@ function useBagFigures() {
     pointsSummary,
     isZatcaEnabled,
   };
-  const { pointsPerCurrencyUnit } = topUpPaymentConfig;
-  const limit = { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit };
+  const { enabled, pointsPerCurrencyUnit } = topUpPaymentConfig;
+  const limit = {
+    maxRedeemableCurrency,
+    maxRedeemableRewardPercent,
+    pointsPerCurrencyUnit,
+    isTopUpEnabled: enabled === true,
+  };
   const bag = calculateBag(saved, payment);
   return {
     bag,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import type { PointsBreakdownRequest, RewardEntry, RewardQuery } from '#/api/endpoints/rewards';
+import { environment } from '#/api/environment';
 import { API_VERSION } from '#/constants';
 import { getRewardFormattedData } from '#/domain/pricing/rewards';
 import {
@@ -14,6 +15,7 @@ import { views } from '#/hooks/navigation/routes';
 import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
+import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import {
   getAllPointsBreakdownAction,
@@ -22,6 +24,7 @@ import {
   getLatestPointsAction,
 } from '#/state/reward/loading';
 import { pointsBreakdownReset } from '#/state/reward/reducer';
+import { getRedemptionLimit } from '#/state/reward/top-up';
 import { selectCurrentStore } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyCollects } from '#/utils/stores';
@@ -46,7 +49,8 @@ function useRedemptionBlock() {
      * says so.
      */
     handleRedeemReward: (points: number): boolean => {
-      const check = checkRedemption(points, store.getState().reward, texts);
+      const limit = getRedemptionLimit(store.getState(), environment.API_SITE_ID);
+      const check = checkRedemption(points, limit, texts);
       if (!check) return true;
       setDescription(check.description);
       invokeAsync(() => setShowOverlayModal(!check.isAllowed), modalDelayMs);
@@ -97,7 +101,7 @@ export function useReward() {
   const { currentLanguageCode } = useLanguage();
   const { Translate } = useTranslate();
   const topUpPaymentConfig = useTopUpPaymentConfig();
-  const balance = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
+  const balance = useAppSelector(selectBagBalance);
   const history = (storeId: string, args?: PointsBreakdownRequest) => ({
     storeId,
     args,

@@ -16,9 +16,10 @@ import { customData, stopCustomTimer, stopNavigationTimer } from '#/hooks/app/mo
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { stackViews, views } from '#/hooks/navigation/routes';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
+import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
-import { onlyCollects } from '#/utils/stores';
+import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
@@ -80,6 +81,13 @@ export function HomeView() {
   );
 }
 
+/** Says what the store can do in the app. */
+function getSubTitle(storeType: string | undefined, texts: TranslationResult['Translate']) {
+  if (onlyCollects(storeType)) return texts.WelcomeView_rewards_subTitle;
+  if (onlyOrders(storeType)) return texts.WelcomeView_orders_subTitle;
+  return texts.WelcomeView_top_bar_subTitle;
+}
+
 /** Greets the user, and links to what most of them need. */
 function Welcome({ Translate, currentLanguageCode, RedirectToView }: ReturnType<typeof useHome>) {
   const { getAppImagesById } = useAppImage();
@@ -96,11 +104,7 @@ function Welcome({ Translate, currentLanguageCode, RedirectToView }: ReturnType<
         />
         <View style={styles.greeting}>
           <GreetingUser translate={Translate} userDetail={customer} />
-          <Text style={styles.subTitle}>
-            {onlyCollects(storeType)
-              ? Translate.WelcomeView_rewards_subTitle
-              : Translate.WelcomeView_top_bar_subTitle}
-          </Text>
+          <Text style={styles.subTitle}>{getSubTitle(storeType, Translate)}</Text>
         </View>
       </View>
       <QuickActionButton

@@ -40,7 +40,7 @@ test('an order for the payment page adds up, tax by tax', () => {
 
 test('a reward is sold to the store, at the chosen address', () => {
   const own = { isDefault: true, isSelected: true };
-  const other = { isSelected: true, data: { city: 'İzmir', name: 'Ada' } };
+  const other = { isSelected: true, data: { city: 'İzmir', name: 'Ada', phoneNumber: '5559999' } };
   const shared = { customerId: '7', phoneNumber: '5551234', subProvince: 'Kadıköy' };
   expect(soldToRequestPayloadApex([own], user, store)).toMatchObject({
     ...shared,
@@ -50,6 +50,7 @@ test('a reward is sold to the store, at the chosen address', () => {
   expect(soldToRequestPayloadApex([other], user, store)).toMatchObject({
     ...shared,
     fullName: 'Ada',
+    phoneNumber: '5559999',
     city: 'İzmir',
   });
 });

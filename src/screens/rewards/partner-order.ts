@@ -68,7 +68,7 @@ function describeReceiver({ user, store, order, address }: Receiver) {
   const line = getAddress({ ...address, city: '', country: '' }, undefined, ' ').trim();
   return {
     fullName: ordered.fullName || ordered.name || address?.name || fullName || store?.name || '',
-    phoneNumber: contactMobile,
+    phoneNumber: ordered.phoneNumber || address?.phoneNumber || contactMobile,
     addressLine: line || getAddress(store?.addresses, store?.postalCode, ' ').trim(),
   };
 }

@@ -24,6 +24,7 @@ import { SpendBars } from './SpendBars';
 import { LayeredTargetCampaignCard, TargetCampaignCard } from './TargetCampaignCard';
 import { TargetSteps } from './TargetSteps';
 import { TaskPage } from './TaskPage';
+import { useLoadAllTargets } from './use-opportunities';
 import { useTargetProductsButton } from './use-target-products';
 import { VerticalStepProgressBar } from './VerticalStepProgressBar';
 
@@ -31,11 +32,17 @@ import { VerticalStepProgressBar } from './VerticalStepProgressBar';
 export function TargetDetailView() {
   const { targetId } = useScreenParams<'TargetDetail'>();
   const { Translate } = useTranslate();
+  const { loads, targetsLoading } = useLoadAllTargets();
   const found = useSalesTarget(targetId);
   return found ? (
     <TargetDetail {...found} />
   ) : (
-    <NoTarget header={Translate.RewardView_tab_target_tab} testID="target_detail" />
+    <NoTarget
+      header={Translate.RewardView_tab_target_tab}
+      loading={targetsLoading}
+      loads={loads}
+      testID="target_detail"
+    />
   );
 }
 

@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native';
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { TargetAPI } from '#/api/endpoints/rewards';
 import { musthaveTypes, targetCalculationTypes, targetTypes } from '#/constants';
 import { joinCampaignSuccess, targetsSuccess } from '#/state/target/reducer';
 import { renderInApp } from '#/testing/render';
@@ -66,6 +67,26 @@ test('the open page of a target follows the Redux store, and has no bar before t
   expect(screen.getByText(/^30 kg/)).toBeTruthy();
   act(() => void dispatch(targetsSuccess([])));
   expect(screen.getByText('No targets right now')).toBeTruthy();
+});
+
+test('a target that was opened beside a product is loaded by its page', async () => {
+  const ofProduct = { id: 1, targetType: targetTypes.productTarget, targetActiveEndDate: end };
+  const target: SalesTarget = {
+    ...display,
+    salesTargetId: 1,
+    type: targetTypes.productTarget,
+    requireOptIn: true,
+    dollarTarget: 50,
+  };
+  jest
+    .spyOn(TargetAPI, 'getTargets')
+    .mockResolvedValue({ status: 200, data: { data: [target] }, request: { url: '' } });
+  open({ targetId: 1 });
+  renderInApp(<TargetDetailView />, {
+    store: { currentStore: { storeId: 'A' } },
+    activity: { targetProducts: [ofProduct] },
+  });
+  expect(await screen.findByRole('button', { name: 'Join' })).toBeTruthy();
 });
 
 test('a group of must-have products opens with those that the store can order', () => {

@@ -1,13 +1,17 @@
 import type { ApiConfig } from '#/api/api-config';
 import type { PaymentUpdate } from '#/api/endpoints/orders';
+import { getRemoteFlags } from '#/api/remote-flags';
 import { ORDER_STATUS, OrderType } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
 import { isRecord } from '#/utils/records';
+import { isCurrentStore } from '../current-store';
 import { getRewardOrderDetailAction, updateRewardOrderAction } from '../order/services';
 import type { RootState } from '../root-state';
 import { getContentKey, sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { isWithin } from '../unconfirmed-writes/age';
+import { getRewardPointSuccess } from '../user/actions';
+import { getRewardPointsAction } from '../user/points';
 import { rewardsSettled } from './actions';
 import { maxRetryAgeMs, type ReservedRewards } from './reducer';
 
@@ -79,4 +83,31 @@ export const reportPaymentAction =
       dispatch(rewardsSettled({ storeId }));
       return 'confirmed';
     });
+  };
+
+/** Reports of a payment without a payment page: nothing was left to pay, or the user has left it. */
+export const paid = { success: true, data: { status: 'success' } };
+export const unpaid = { success: false, data: { status: 'failure' } };
+
+/**
+ * Returns the reserved rewards and gets their points back, because the user no longer wants this
+ * bag. Returns false when the request fails; the store can't order others before that.
+ */
+export const releaseRewardsAction =
+  (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const reserved = selectReservedRewards(getState());
+    if (!reserved?.orderNumber) return true;
+    const { STOREID: storeId } = config;
+    const { data: report } = reserved.isPaid ? paid : unpaid;
+    const verdict = await dispatch(reportPaymentAction({ reserved, report }, config));
+    if (verdict === 'noResponse') return false;
+    dispatch(rewardsSettled({ storeId }));
+    if (!isCurrentStore(getState(), storeId)) return true;
+    // Shows the balance from before the order until the new one is loaded.
+    if (verdict === 'confirmed' && !reserved.isPaid)
+      dispatch(getRewardPointSuccess({ points: reserved.balance }));
+    const { useRewardsBFF } = getRemoteFlags();
+    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
+    return true;
   };

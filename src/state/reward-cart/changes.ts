@@ -2,10 +2,14 @@ import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import type { RewardEntry } from '#/api/endpoints/rewards';
 import { compareWithLimit, getRewardFormattedData } from '#/domain/pricing/rewards';
-import { isBagReserved, selectBagBalance } from '../checkout/reserved-rewards';
+import {
+  isBagReserved,
+  releaseRewardsAction,
+  selectBagBalance,
+} from '../checkout/reserved-rewards';
 import { checkForLostBagOrder } from '../checkout/reward-checkout';
 import { isCurrentStore } from '../current-store';
-import { getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
+import { getRedemptionLimit, getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
@@ -35,6 +39,13 @@ function readPayment(state: RootState, config: ApiConfig, pointsLabel?: string):
   };
 }
 
+/** Gives back the points of rewards that were reserved for a payment and have left the bag. */
+const releaseUnwanted =
+  (config: ApiConfig): AppThunk =>
+  (dispatch, getState) => {
+    if (!isBagReserved(getState())) void dispatch(releaseRewardsAction({}, config));
+  };
+
 /** Changes the bag, unless it would exceed the store's limit. Screens show a message before. */
 export const updateCartAction =
   (
@@ -46,8 +57,12 @@ export const updateCartAction =
     const changed = { ...change, ...readPayment(state, config, pointsLabel) };
     const { rewardsCount, totalCartPoints } = handleCart(state.rewardCart, changed);
     const isMore = rewardsCount > state.rewardCart.rewardsCount;
-    const check = isMore && compareWithLimit(totalCartPoints.points, state.reward);
-    if (!check || check.isAllowed) dispatch(updateCartSuccess(changed));
+    const check =
+      isMore &&
+      compareWithLimit(totalCartPoints.points, getRedemptionLimit(state, config.API_SITE_ID));
+    if (check && !check.isAllowed) return;
+    dispatch(updateCartSuccess(changed));
+    dispatch(releaseUnwanted(config));
   };
 
 /** Pays the bag from the store's other balance, where it has two. */
@@ -78,6 +93,8 @@ export const renewBagAction =
   ): AppThunk<Promise<BagCheck>> =>
   async (dispatch, getState) => {
     if (isBagReserved(getState())) return 'ordered';
+    // The bag may have changed without a connection, or was emptied for another store.
+    dispatch(releaseUnwanted(config));
     const obstacle = await dispatch(checkForLostBagOrder(config));
     // The order itself asks about an earlier one that can't be checked.
     if (obstacle && obstacle !== 'unchecked') return obstacle === 'unknown' ? 'unknown' : 'ordered';

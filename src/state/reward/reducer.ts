@@ -1,10 +1,10 @@
 import { createSlice, type PayloadAction } from '@reduxjs/toolkit';
 import type { PointsHistory, RewardCatalogue, RewardEntry } from '#/api/endpoints/rewards';
-import type { RedemptionLimit } from '#/domain/pricing/rewards';
+import type { RedemptionTerms } from '#/domain/pricing/rewards';
 import type { PointsEntry } from '#/types/rewards';
 import { forgetWithStore } from '../store-change';
 
-interface Terms extends RedemptionLimit {
+interface Terms extends RedemptionTerms {
   unusedTrevalovouchers?: number;
 }
 

@@ -11,6 +11,7 @@ interface SuggestedOrderBannerProps {
   translate: TranslationResult['Translate'];
   /** Replaces the default title. */
   title?: string;
+  buttonTitle?: string;
   showSuggestedOrderPopup: () => void;
   /** Address of the picture. */
   bannerImage?: string;
@@ -21,6 +22,7 @@ interface SuggestedOrderBannerProps {
 export function SuggestedOrderBanner({
   translate,
   title,
+  buttonTitle,
   showSuggestedOrderPopup,
   bannerImage,
   containerStyle,
@@ -31,7 +33,7 @@ export function SuggestedOrderBanner({
       <View style={styles.texts}>
         <Text style={styles.title}>{title ?? translate.OrderView_one_click_title}</Text>
         <Button
-          title={translate.OrderView_select_button_title}
+          title={buttonTitle ?? translate.OrderView_select_button_title}
           onPress={() => showSuggestedOrderPopup()}
           style={styles.button}
           testID={testID}

@@ -11,7 +11,7 @@ import { indexBy } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { getAddableLines, getBasketLines, getBasketRoute } from '#/hooks/basket/basket-lines';
-import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
+import { isOrderInBasket, useAddAll, useAddable } from '#/hooks/basket/use-add-all';
 import { useToast } from '#/hooks/ui/use-toast';
 import { sessionReplay } from '#/platform/session-replay';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -25,20 +25,29 @@ type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
 
 const allKinds: ProductKind[] = [ProductsType.SNACKS, ProductsType.BEVERAGES];
 
+interface SuggestedKind {
+  kind: ProductKind;
+  /** Only known where each kind has a suggested order of its own. */
+  isInBasket: boolean;
+}
+
 /**
  * Returns the kinds of products that have a suggested order. Only in Turkey each kind has its own.
  */
-function useSuggestedKinds(): ProductKind[] {
+function useSuggestedKinds(): SuggestedKind[] {
   const { isTurkey } = useLocalFeatureFlag();
   const ownKind = useAppSelector(selectCurrentStore)?.userCategoryType?.toLowerCase();
   const products = useAppSelector(selectCatalogue);
   const recommendations = useAppSelector((state) => state.product.allSuggestedRecommendations);
-  const isSuggested = (kind?: ProductKind) =>
-    handleSuggestedOrderData(recommendations, products, {}, kind).soProducts.length > 0;
+  const productCart = useAppSelector((state) => state.productCart);
   const ownKinds = allKinds.filter((kind) => kind === ownKind);
   const kinds = ownKinds.length > 0 ? ownKinds : allKinds;
-  if (isTurkey) return kinds.filter(isSuggested);
-  return isSuggested() ? kinds.slice(0, 1) : [];
+  return kinds.slice(0, isTurkey ? undefined : 1).flatMap((kind) => {
+    const ofKind = isTurkey ? kind : undefined;
+    const { soProducts } = handleSuggestedOrderData(recommendations, products, {}, ofKind);
+    if (soProducts.length === 0) return [];
+    return { kind, isInBasket: isTurkey && isOrderInBasket({ productCart }, soProducts) };
+  });
 }
 
 /**

@@ -11,6 +11,7 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { GetUser } from '#/hooks/session/user-record';
 import { rewardsReserved, rewardsSettled } from '#/state/checkout/actions';
 import {
+  releaseRewardsAction,
   selectBagBalance,
   selectBagContentKey,
   selectReservedRewards,
@@ -70,11 +71,11 @@ function describeBuyer(
  */
 export function useRewardOrder(choices: OrderChoices) {
   const { getState } = useAppStore();
-  const { dispatch } = useReduxApi();
+  const { dispatch, dispatchApi } = useReduxApi();
   const { handleRewardOrderCheckout } = useOrder();
   useRecentOrdersPrefetch(OrderType.REWARDS);
   const { outcome, closeOutcome, ...outcomeActions } = useRewardOutcome();
-  const { giveBack, isSettling, pay, payment, ...page } = useRewardPayment(outcomeActions);
+  const { isSettling, pay, payment, ...page } = useRewardPayment(outcomeActions);
   const [holderId, setHolderId] = useState<string>();
   const { cartRewards, topUpPaymentConfig, totalTopUpAmount: amount } = choices.rewards;
 
@@ -126,7 +127,7 @@ export function useRewardOrder(choices: OrderChoices) {
     if (total === 'changed' || !isCurrentStore(getState(), storeId)) return;
     if (total === 'unknown') return outcomeActions.finish(storeId, { success: false });
     if (!topUpPaymentConfig.enabled) return finish(storeId, await send(holder));
-    if (reserved?.orderNumber && !(await giveBack(storeId, reserved))) {
+    if (!(await dispatchApi(releaseRewardsAction))) {
       return outcomeActions.finish(storeId, { success: false });
     }
     return reserve(storeId, holder, selectBagBalance(before));

@@ -4,7 +4,12 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { rewardsReserved, rewardsSettled } from '#/state/checkout/actions';
 import type { ReservedRewards } from '#/state/checkout/reducer';
-import { readReservedOrderAction, reportPaymentAction } from '#/state/checkout/reserved-rewards';
+import {
+  paid,
+  readReservedOrderAction,
+  reportPaymentAction,
+  unpaid,
+} from '#/state/checkout/reserved-rewards';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
 import type { OrderHistoryRecord } from '#/types/orders';
@@ -16,9 +21,6 @@ interface Payment {
   reserved: ReservedRewards;
   order: OrderHistoryRecord;
 }
-
-const paid = { success: true, data: { status: 'success' } };
-const unpaid = { success: false, data: { status: 'failure' } };
 
 /**
  * The cash payment for rewards whose points are already taken, from the payment page to the
@@ -74,14 +76,6 @@ export function useRewardPayment({
     setPayment({ storeId, reserved, order });
   };
 
-  /** Returns the reserved rewards of another bag. The store can't order more before that. */
-  const giveBack = async (storeId: string, reserved: ReservedRewards): Promise<boolean> => {
-    const { data: report } = reserved.isPaid ? paid : unpaid;
-    const verdict = await dispatchApi(reportPaymentAction, { reserved, report });
-    if (verdict !== 'noResponse') dispatch(rewardsSettled({ storeId }));
-    return verdict !== 'noResponse';
-  };
-
   /**
    * Ends the payment. Only the first call counts, and a user who leaves the page sees no message
    * about it.
@@ -108,7 +102,6 @@ export function useRewardPayment({
     /** The payment, while its page is open. */
     payment,
     pay,
-    giveBack,
     endPayment: (end: PaymentEnd) => void submit(isCancelled(end) ? undefined : end),
     leavePayment: () => void submit(),
   };

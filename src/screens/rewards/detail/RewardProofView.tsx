@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
+import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { StoreRewardBag } from '../StoreRewardBag';
 import { NoReward, RewardPage } from './RewardPage';
@@ -18,7 +19,7 @@ export function useRewardProof(reward: RewardItem) {
   const page = useRewardPage(reward);
   const { redemption } = page;
   const [isKindNoticeShown, showKindNotice] = useState(false);
-  const total = Math.floor(useAppSelector((state) => state.user.userRewardPoints ?? 0));
+  const total = useAppSelector(selectBagBalance);
   const isTopUpEnabled = redemption.topUpPaymentConfig.enabled === true;
   const isTooExpensive = (reward.points ?? 0) > Math.min(total, page.bag.remainingPoints);
   return {
