@@ -132,11 +132,7 @@ test('targets that one order reaches together are different entries of the point
   const cartItems = (await loadTargets()).data.flatMap(({ product = [] }) =>
     product.slice(0, 1).map((id) => ({ id, quantity: 20, isPromotional: false, ...prices })),
   );
-  await backend.post(
-    '/bff/v1/orders',
-    [{ orderType: 'ZOR', paymentType: 'cash', cartItems }],
-    token,
-  );
+  await backend.post('/bff/v1/orders', [createOrder(cartItems, { paymentType: 'cash' })], token);
   // Targets are paid when they are next loaded.
   await loadTargets();
   const { data = [] } = await get<PointsHistory>('/api/v1/activity/history/500120?type[]=target');
