@@ -33,6 +33,7 @@ interface CheckoutProductsProps {
   config: ProductSettings;
   isDeliveryLoading: boolean;
   placeOrderDisabled: boolean;
+  isPlacing: () => boolean;
   handlePlaceOrder: HandlePlaceOrder;
   paymentMethod: CardPaymentState;
   productSummaryListRef: RefObject<SummaryListHandle | null>;

@@ -25,7 +25,7 @@ export function CheckoutView() {
   const { isCreditOrderWarning = false } = useScreenParams<'Checkout'>();
   const { Translate } = useTranslate();
   const checkout = useCheckout();
-  const { config, handlePlaceOrder, paymentMethod, placeOrderDisabled } = checkout;
+  const { config, handlePlaceOrder, isPlacing, paymentMethod, placeOrderDisabled } = checkout;
   const { getVersionedValue, isNewDesignEnabled } = config.featureFlags;
   const isPaying = paymentMethod.stripeObject.visible;
   return (
@@ -57,6 +57,7 @@ export function CheckoutView() {
         <StripePaymentGatewayContainer
           paymentMethod={paymentMethod}
           placeOrderDisabled={placeOrderDisabled}
+          isPlacing={isPlacing}
           handlePlaceOrder={handlePlaceOrder}
           setIsLoading={checkout.setIsLoading}
           checkDelivery={checkout.checkDelivery}
@@ -74,6 +75,7 @@ export function CheckoutView() {
               config={config}
               isDeliveryLoading={checkout.isDeliveryLoading}
               placeOrderDisabled={placeOrderDisabled}
+              isPlacing={isPlacing}
               handlePlaceOrder={handlePlaceOrder}
               paymentMethod={paymentMethod}
               productSummaryListRef={checkout.productSummaryListRef}

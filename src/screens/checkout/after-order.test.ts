@@ -12,6 +12,7 @@ import { createTestStore } from '#/testing/store';
 import { useReloadAfterOrder } from './use-after-order';
 import { useOrderOutcome } from './use-order-outcome';
 import { usePlaceOrder } from './use-place-order';
+import { usePressPlaceOrder } from './use-press-place-order';
 
 jest.mock('#/hooks/basket/use-order', () => ({
   useOrder: () => ({ handleOrderCheckout: async () => ({ success: true, estimatedPoints: 5 }) }),
@@ -92,6 +93,31 @@ test('the loader keeps the user in the checkout until an order is confirmed', as
   expect([isLoading, isConfirmed()]).toEqual([true, false]);
   await act(() => jest.advanceTimersByTimeAsync(1_500));
   expect([isLoading, isConfirmed()]).toEqual([false, true]);
+  jest.useRealTimers();
+});
+
+test('the button works again after an attempt that was over before a slow phone could render it', async () => {
+  jest.useFakeTimers();
+  const checkConnection = jest.fn(async () => false);
+  const { result } = renderHookInApp(() =>
+    usePressPlaceOrder({
+      ...usePlaceOrder(async () => {}, checkConnection),
+      productSummaryListRef: { current: null },
+      paymentMethod: {
+        stripeObject: { visible: false, notes: '', selectedPaymentMode: null },
+        setStripeObject: () => {},
+      },
+      onMethodMissing: () => {},
+    }),
+  );
+  for (const attempt of [1, 2]) {
+    await act(async () => {
+      result.current.onPlaceOrderClick();
+      result.current.onPlaceOrderClick();
+      await jest.advanceTimersByTimeAsync(1_000);
+    });
+    expect(checkConnection).toHaveBeenCalledTimes(attempt);
+  }
   jest.useRealTimers();
 });
 

@@ -65,6 +65,7 @@ export interface SummaryListHandle {
 export interface CardSectionProps {
   paymentMethod: CardPaymentState;
   placeOrderDisabled: boolean;
+  isPlacing: () => boolean;
   handlePlaceOrder: HandlePlaceOrder;
   setIsLoading: (isLoading: boolean) => void;
   /**

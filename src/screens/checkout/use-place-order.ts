@@ -11,13 +11,11 @@ import { afterInteractions } from '#/platform/interactions';
 import { useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import type { LoaderHandle } from '#/types/common';
+import { frameTime } from '#/utils/deferred';
 import { findDeliveryGap } from './delivery-check';
 import type { PlaceOrderOptions } from './records';
 import { useOrderOutcome } from './use-order-outcome';
 import { writeBack } from './write-back';
-
-/** Milliseconds in which several presses count as one. */
-const doublePressMs = 300;
 
 /** Milliseconds that iOS needs to close a modal before another one opens. */
 const modalDelayMs = 1_000;
@@ -100,8 +98,6 @@ export function usePlaceOrder(
   };
 
   const place = async (press: PlaceOrderOptions) => {
-    if (isLocked.current) return;
-    setLocked(true);
     toastHost.hideLasting();
     if (!(await checkConnection())) {
       setIsLoading(false);
@@ -124,8 +120,15 @@ export function usePlaceOrder(
     setIsLoading,
     placeOrderDisabled,
     checkDelivery: async () => (await checkConnection()) && checkDelivery(),
+    /**
+     * Returns true from the press until the order has failed. A slow phone may render no disabled
+     * button in between, so `placeOrderDisabled` doesn't tell event handlers when that is over.
+     */
+    isPlacing: () => isLocked.current,
     handlePlaceOrder: (press: PlaceOrderOptions = {}) => {
-      timer.start(() => void place(press), doublePressMs);
+      if (isLocked.current) return;
+      setLocked(true);
+      timer.start(() => void place(press), frameTime);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { PaymentMode } from '#/constants';
 import { eventBus, ORDER_PLACED_TOAST } from '#/hooks/app/event-bus';
 import { useAppStore } from '#/state/hooks';
@@ -8,7 +8,7 @@ import { needsPaymentMethod } from './summary/payment-options';
 interface PlaceOrderPressProps {
   productSummaryListRef: RefObject<SummaryListHandle | null>;
   paymentMethod: CardPaymentState;
-  placeOrderDisabled: boolean;
+  isPlacing: () => boolean;
   handlePlaceOrder: HandlePlaceOrder;
   /** Called if the order has no payment method, so that the screen shows the error. */
   onMethodMissing: () => void;
@@ -18,16 +18,12 @@ interface PlaceOrderPressProps {
 export function usePressPlaceOrder({
   productSummaryListRef,
   paymentMethod: { setStripeObject },
-  placeOrderDisabled,
+  isPlacing,
   handlePlaceOrder,
   onMethodMissing,
 }: PlaceOrderPressProps) {
   const store = useAppStore();
   const [showPaymentError, setPaymentError] = useState(false);
-  const isPressed = useRef(false);
-  useEffect(() => {
-    if (!placeOrderDisabled) isPressed.current = false;
-  }, [placeOrderDisabled]);
 
   const place = () => {
     const summary = productSummaryListRef.current;
@@ -44,7 +40,7 @@ export function usePressPlaceOrder({
   return {
     showPaymentError,
     onPlaceOrderClick: () => {
-      if (isPressed.current) return;
+      if (isPlacing()) return;
       const method = productSummaryListRef.current?.getPaymentMethodSelectorValue();
       if (!method && needsPaymentMethod(store.getState())) {
         setPaymentError(true);
@@ -55,7 +51,6 @@ export function usePressPlaceOrder({
         eventBus.publish(ORDER_PLACED_TOAST, { visible: true });
         return;
       }
-      isPressed.current = true;
       place();
     },
   };
