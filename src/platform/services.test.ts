@@ -64,6 +64,7 @@ test('the monitor gets what the app tells it, and looks at nothing by itself', (
         autoInstrument: false,
         screenshotsEnabled: false,
         jsAgentInjectionEnabled: false,
+        compileTimeInstrumentationCheck: false,
       },
     ],
     ['setUserData', 'Role', expect.stringMatching(/^.{2048}$/)],

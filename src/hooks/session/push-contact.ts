@@ -6,11 +6,14 @@ import { push } from '#/platform/push';
 import { getAirshipSiteID } from '#/utils/sites';
 
 const channelKey = 'airshipChannelId';
-const startedKey = 'airship.initialized';
+/** Set once the user was asked to allow notifications. */
+const askedKey = 'airship.initialized';
 const { AIRSHIP_APP_KEY: appKey, AIRSHIP_SECRET_KEY: appSecret, API_SITE_ID } = environment;
 /** The flag is on in countries without push notifications. */
 const { pushNotifications: isPushRemoved } = getCountryFlags(API_SITE_ID);
 const isPushUsed = push.isAvailable && !isPushRemoved;
+
+let start: Promise<void> | undefined;
 
 function takeOff(): Promise<void> {
   const credentials = { appKey, appSecret };
@@ -26,7 +29,10 @@ function takeOff(): Promise<void> {
 
 async function allowNotifications(): Promise<void> {
   await push.setUserNotificationsEnabled(true);
-  await push.enableUserNotifications();
+  if (!getLocalItem(askedKey)) {
+    await push.enableUserNotifications();
+    setLocalItem(askedKey, true);
+  }
   if (!CacheService.has(channelKey)) CacheService.setCache(channelKey, await push.getChannelId());
 }
 
@@ -35,17 +41,23 @@ export async function initializeAirShip(): Promise<void> {
   try {
     await takeOff();
   } catch {
+    // The next call tries again.
+    start = undefined;
     return;
   }
   // The user may take any time to answer.
   allowNotifications().catch(() => {});
 }
 
-/** Starts the push service once per installation. After that it starts with the app. */
+/**
+ * Starts the push service, once in each run of the app. It does start with the app by itself, but
+ * with the key of the last call: a new key is used from the next run on, and only then can
+ * notifications be enabled for it.
+ */
 export async function startPush(): Promise<void> {
-  if (!isPushUsed || getLocalItem(startedKey)) return;
-  setLocalItem(startedKey, true);
-  await initializeAirShip();
+  if (!isPushUsed) return;
+  start ??= initializeAirShip();
+  await start;
 }
 
 /**
