@@ -77,9 +77,12 @@ test('a phone number is changed with a code and a password, which are needed for
   await page.getByTestId('row_change_phone').click();
   const phone = field(page, 'txt_mobile_verification');
   const send = page.getByTestId('vw_send_code_btn');
-  await phone.fill('0211234567');
-  await send.click();
-  await page.getByRole('button', { name: 'Use another number' }).click();
+  // The second one is the same phone.
+  for (const taken of ['0211234567', '211234567']) {
+    await phone.fill(taken);
+    await send.click();
+    await page.getByRole('button', { name: 'Use another number' }).click();
+  }
   await phone.fill('0219998887');
   await failOnce('/auth/newUserIdOTP');
   await send.click();

@@ -4,7 +4,7 @@ import type { StoreRecord } from '../../src/types/stores';
 import type { BackendContext } from '../context';
 import { type CategoryKey, categories } from './categories';
 import { getToday } from './deliveries';
-import { addUp, times, toCents } from './money';
+import { addUp, times } from './money';
 import { createRecord, type OrderedLine, type StoredOrder } from './order-records';
 import { estimatePoints } from './points';
 import { getPrices } from './priced-products';
@@ -89,9 +89,8 @@ function priceLine(
 ) {
   const catalogue = getCatalogueContext(context, storeId);
   const { discounted, tax } = getPrices(describeProduct(product, catalogue), catalogue);
-  // Rounded to the cent, so that the shown lines add up to the total.
-  const subTotal = toCents(times(discounted, quantity));
-  const taxes = toCents(times(tax, quantity));
+  const subTotal = times(discounted, quantity);
+  const taxes = times(tax, quantity);
   const line: OrderedLine = {
     id: product.id,
     quantity,

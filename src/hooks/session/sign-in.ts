@@ -1,12 +1,15 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { setLocalItem } from '#/api/storage';
+import { responseStatus } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { getOtherForm } from '#/hooks/forms/phone-numbers';
 import type { RootState } from '#/state/root-state';
 import { toSignInName } from '#/state/user/new-credentials';
 import type { Credentials } from '#/state/user/remembered';
+import { verifyUserProfileId } from '#/state/user/verification';
 import { accessToken, getIdentity, isUserRejected } from './identity';
+import type { SessionApi } from './session-api';
 import { finishLogOut } from './sign-out';
 
 /** The user who signs in: an e-mail address, or otherwise a phone number. */
@@ -16,6 +19,21 @@ export type Identifier = Pick<Credentials, 'email' | 'mobile'>;
 export function getUserId({ email, mobile }: Identifier, state: RootState): string {
   const { Config_MobileSuffix = '' } = readConfiguration(state.global.featureFlags);
   return email || mobile + Config_MobileSuffix;
+}
+
+/**
+ * Returns the other form of a phone number if an account has it. To the servers the two forms are
+ * two users, so without this check a phone gets a second account.
+ */
+export async function findOtherForm(
+  phone: string,
+  { dispatchApi, getState }: SessionApi,
+): Promise<string | undefined> {
+  const mobile = getOtherForm(phone, environment.API_SITE_ID);
+  if (!mobile) return undefined;
+  const userId = getUserId({ email: '', mobile }, getState());
+  const known = await dispatchApi(verifyUserProfileId, { userId });
+  return known && known.status === responseStatus.OK ? mobile : undefined;
 }
 
 /**

@@ -1,19 +1,14 @@
 import type { RegistrationData } from '#/api/endpoints/auth';
-import { environment } from '#/api/environment';
 import { setLocalItem } from '#/api/storage';
 import { InstrumentationValues, OtpTypes, responseStatus, shownOnboardingModal } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { getOtherForm } from '#/hooks/forms/phone-numbers';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { reportRegistration } from '#/hooks/session/monitors';
 import { useSessionApi } from '#/hooks/session/session-api';
+import { findOtherForm } from '#/hooks/session/sign-in';
 import { useTranslate } from '#/i18n/use-translate';
 import { updateSelectedStore } from '#/state/store/actions';
-import {
-  verifyMobileProfileAction,
-  verifyUserProfileAction,
-  verifyUserProfileId,
-} from '#/state/user/verification';
+import { verifyMobileProfileAction, verifyUserProfileAction } from '#/state/user/verification';
 import { accountExistsCodes } from './account-exists-codes';
 import type { IdentificationResult, StoreAndPhone, StoreIdentity } from './registration';
 import type { RegistrationState, RegistrationStates } from './registration-state';
@@ -101,13 +96,7 @@ export function useIdentification({ rules, states: { state, update }, showFailur
    */
   const requestCode = async (phone: string, check: PhoneCheck): IdentificationResult => {
     reportRegistration({ RegisteredMobileNumber: phone });
-    // To the server these are two users, so this phone would get a second account.
-    const otherForm = getOtherForm(phone, environment.API_SITE_ID);
-    if (otherForm) {
-      const userId = otherForm + Config_MobileSuffix;
-      const known = await api.dispatchApi(verifyUserProfileId, { userId });
-      if (known && known.status === responseStatus.OK) return PHONE_NO_ALREADY_REGISTERED_104;
-    }
+    if (await findOtherForm(phone, api)) return PHONE_NO_ALREADY_REGISTERED_104;
     const { success, msg, errorCode } = await api.dispatchApi(verifyMobileProfileAction, {
       userIdType: OtpTypes.PHONE,
       userId: phone + Config_MobileSuffix,

@@ -6,6 +6,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
+import { LineDeposit } from '../lines/line-texts';
 import { isCase, secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
 import { useShownPrices } from './use-shown-prices';
 
@@ -69,6 +70,7 @@ export function ProductPriceContainer({
           </Text>
         )}
       </View>
+      {isReturnable && <LineDeposit product={data} isReturn {...{ translate, config, testID }} />}
     </View>
   );
 }

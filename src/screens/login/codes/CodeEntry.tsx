@@ -17,6 +17,7 @@ import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submissi
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
+import { replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { SubmitButton } from '../SubmitButton';
 import { formatSeconds, useCountdown } from './use-countdown';
@@ -62,7 +63,7 @@ export function CodeEntry({
       testID={testID}
       renderBody={() => (
         <>
-          <View style={styles.texts}>
+          <View {...replayClass('fs-mask')} style={styles.texts}>
             <H6 style={styles.heading} testID="pop_verify_default_number_heading">
               {headerLabel}
             </H6>

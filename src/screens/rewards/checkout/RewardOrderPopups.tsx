@@ -161,10 +161,9 @@ function useFailureTexts({ data, hasEarlierOrder, isUnconfirmed }: RewardOrderOu
       description: Translate.Reward_order_unconfirmed,
     };
   }
-  if (isNewDesignEnabled) {
-    return { title, description: Translate.Authontication_please_try_again_or_contact_our_call };
-  }
-  const description = orderTexts.Authentication_registration_try_again;
+  const description = isNewDesignEnabled
+    ? Translate.Authontication_please_try_again_or_contact_our_call
+    : orderTexts.Authentication_registration_try_again;
   if (isOutOfStock(data)) return { title: orderTexts.Out_Of_Stock_Title, description };
   if (isOverQuota(data)) {
     return {
