@@ -190,7 +190,11 @@ test.each(['changePassword', 'changeUserId', 'resetPassword'] as const)(
     await loseResponse();
     expect(await tryPassword('first')).toBe('130');
     expect(await tryPassword('first')).toBe('130');
-    expect(accepts.mock.calls).toEqual([[{ username: userId, password: 'first' }]]);
+    // A new user id is also looked for at once.
+    const checks = endpoint === 'changeUserId' ? 2 : 1;
+    expect(accepts.mock.calls).toEqual(
+      Array(checks).fill([{ username: userId, password: 'first' }]),
+    );
 
     await loseResponse();
     accepts.mockRejectedValue(new Error('Network Error'));
@@ -201,6 +205,13 @@ test.each(['changePassword', 'changeUserId', 'resetPassword'] as const)(
     expect(getPasswordRecovery().unconfirmed).toBeUndefined();
   },
 );
+
+test('a new phone number whose response was lost is confirmed at once', async () => {
+  const { run } = createTestStore();
+  jest.spyOn(AuthAPI, 'changeUserId').mockRejectedValue(new Error('Network Error'));
+  jest.spyOn(identityClient, 'acceptsPassword').mockResolvedValue(true);
+  expect(await run(phoneNumberUpdateAction, number)).toEqual({ success: true, errorCode: '' });
+});
 
 test('a password is recovered without a token in the Redux store', async () => {
   const { getState, run } = createTestStore();

@@ -78,9 +78,15 @@ export const submitNewCredentials =
     const find = () => findSaved<Data>(credentials, getState());
     const submit = async () => {
       const response = await submitForm(send(), isAccepted);
-      if (response.mayStillSucceed) keepUnconfirmed(credentials);
-      const isRejected = response.outcome !== 'accepted' && !response.mayStillSucceed;
-      return (isRejected && (await find())) || response;
+      if (response.outcome === 'accepted') return response;
+      if (!response.mayStillSucceed) return (await find()) ?? response;
+      keepUnconfirmed(credentials);
+      // Who gives up now doesn't know that only the new id still works. This check can't lock the
+      // old one.
+      const saved = isNewUserId ? await find() : undefined;
+      if (saved && saved.outcome !== 'noResponse') return saved;
+      keepUnconfirmed(credentials);
+      return response;
     };
     const saved = isNewUserId ? await find() : undefined;
     const result = saved && saved.outcome !== 'noResponse' ? saved : await submit();
