@@ -125,6 +125,22 @@ test.each(sites)('%s: %s', async (country, _what, flags, basket, orders) => {
   expect(await shop.checkOut()).toBeUndefined();
 });
 
+test.each([
+  ['two orders', 9, ['AKL1-1', 'AKL7-30']],
+  ['one order', 1, ['AKL1-1']],
+])(
+  'beverages that were added first don’t take snacks to their route: %s',
+  async (_what, cases, routes) => {
+    shop = await openShop('Spain');
+    await shop.fill({ [drinks]: cases, [crisps]: 5 });
+    const submit = jest.spyOn(OrderAPI, 'submitOrder');
+    await shop.checkOut();
+    const sent = submit.mock.calls[0]?.[0].request ?? [];
+    expect(sent.map((order) => 'routeId' in order && order.routeId)).toEqual(routes);
+    expect(sent[0]).toMatchObject({ routeTypeId: '1', locationId: 'AKL1' });
+  },
+);
+
 describe('an order is sent only once', () => {
   beforeEach(async () => {
     shop = await openShop('NewZealand');

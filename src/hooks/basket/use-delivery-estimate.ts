@@ -12,6 +12,7 @@ import {
   getDeliveryMetaDataAction,
 } from '#/state/order/deliveries';
 import { getEstimatedPointsAction } from '#/state/order/terms';
+import { getOrderRoute } from '#/state/product-cart/category-carts';
 import type { DeliveryDateRecord } from '#/types/orders';
 
 /** The response of the delivery service: dates, 401 if the session has expired, or undefined. */
@@ -27,9 +28,8 @@ export function useDeliveryEstimate() {
   const getStoreId = () => store.getState().store.currentStore?.storeId ?? '';
 
   const loadDates = async (isV1: boolean, isV2: boolean): Promise<DeliveryDates> => {
-    const [line] = store.getState().productCart.productsData;
     const result = await dispatchApi(getDeliveryEstimateDateAction, {
-      params: { storeId: getStoreId(), routeTypeId: line?.item?.routeTypeId },
+      params: { storeId: getStoreId(), routeTypeId: getOrderRoute(store.getState().productCart) },
       isBFFDeliveryEstimateV1Enabled: isV1,
       isBFFDeliveryEstimateV2Enabled: isV2,
     });

@@ -127,6 +127,14 @@ test.each<[string, Basket, string]>([
     'Order snacks for at least 50',
   ],
   [
+    'two orders of which returns make one negative',
+    {
+      split: { isSplit: true },
+      amounts: { finalAmount: 90, foodsFinalAmount: -30, beveragesFinalAmount: 120 },
+    },
+    'Order snacks for at least 50',
+  ],
+  [
     'few beverages from the external warehouse',
     { split: { externalBeveragesQuantityCount: 3 }, order: { splitRule: {} } },
     'Order at least 4 beverages',

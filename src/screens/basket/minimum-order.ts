@@ -1,7 +1,7 @@
 import { ProductsType } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import { getShownCategory } from '#/hooks/basket/basket-lines';
 import { getMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
+import { getOrderRoute } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
 import { subtract, toNumber } from '#/utils/decimals';
 
@@ -26,7 +26,7 @@ interface MinimumAmount {
 function getEstimatedMinimum(state: RootState): number | undefined {
   const { moa: minimum } = state.order;
   if (!minimum?.moa) return minimum?.minAmount;
-  const { routeTypeId } = getShownCategory(state);
+  const routeTypeId = getOrderRoute(state.productCart);
   return minimum.moa.find((entry) => isSameId(entry.routeTypeId, routeTypeId))?.minAmount ?? 0;
 }
 
@@ -43,16 +43,17 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
   }
 
   const { externalMOValue, internalMOValue } = getMinimumOrderValue(state);
-  const snacks = toNumber(summary?.foodsFinalAmount);
-  const beverages = toNumber(summary?.beveragesFinalAmount);
-  if (splitOrderDetails?.isSplit && snacks > 0 && beverages > 0) {
+  // Returns can make one of the two orders negative, though the whole basket isn't.
+  if (splitOrderDetails?.isSplit) {
+    const snacks = toNumber(summary?.foodsFinalAmount);
+    const beverages = toNumber(summary?.beveragesFinalAmount);
     return [
       { appliesTo: 'snacks', reached: snacks, minimum: internalMOValue.amount },
       { appliesTo: 'beverages', reached: beverages, minimum: externalMOValue.amount },
     ];
   }
   // Beverages alone, and enough of them for the external warehouse.
-  if (!splitOrderDetails?.isSplit && splitOrderDetails?.hasMoreThanBeverage) {
+  if (splitOrderDetails?.hasMoreThanBeverage) {
     return [{ appliesTo: 'beverages', reached: total, minimum: externalMOValue.amount }];
   }
   const isExternal = cartType?.toLowerCase() === ProductsType.BEVERAGES && externalMOValue.amount;

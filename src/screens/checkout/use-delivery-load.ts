@@ -4,11 +4,15 @@ import { useToday } from '#/hooks/ui/use-today';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 import { emptyDeliveryDatesAction, estimatedPointsSuccess } from '#/state/order/actions';
+import { startStopwatch } from '#/utils/stopwatch';
 import { findDeliveryGap } from './delivery-check';
 
+/** Milliseconds after which the last time to order for the loaded delivery may have passed. */
+const maxAgeMs = 5 * 60_000;
+
 /**
- * Loads the delivery date and the points of this order as soon as the checkout opens, and the date
- * again on a new day.
+ * Loads the delivery date and the points of this order as soon as the checkout opens. The date is
+ * loaded again on a new day, and before an order that comes some minutes later.
  */
 export function useDeliveryLoad() {
   const store = useAppStore();
@@ -30,20 +34,22 @@ export function useDeliveryLoad() {
     return running.current;
   };
 
-  const loadDay = useRef<string>(null);
-  const loadForToday = async () => {
+  const lastLoad = useRef<{ day: string; getAge: () => number }>(null);
+  const loadIfOutdated = async () => {
+    const { current: last } = lastLoad;
     const day = new Date().toDateString();
-    if (loadDay.current === day) return;
-    const isFirst = loadDay.current === null;
-    loadDay.current = day;
+    const isSameDay = last?.day === day;
+    if (isSameDay && last.getAge() < maxAgeMs) return;
+    lastLoad.current = { day, getAge: startStopwatch() };
     // The points of an earlier basket must not be sent with this order.
-    if (isFirst) store.dispatch(estimatedPointsSuccess({}));
+    if (!last) store.dispatch(estimatedPointsSuccess({}));
     await load();
-    const isOutdated = !isFirst && hasLoadFailed(store.getState(), 'deliveryEstimate');
-    if (isOutdated) store.dispatch(emptyDeliveryDatesAction());
+    const isOfEarlierDay =
+      last && !isSameDay && hasLoadFailed(store.getState(), 'deliveryEstimate');
+    if (isOfEarlierDay) store.dispatch(emptyDeliveryDatesAction());
   };
   const today = useToday();
-  const open = useEffectEvent(() => void loadForToday());
+  const open = useEffectEvent(() => void loadIfOutdated());
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads the date again on a new day
   useEffect(() => open(), [today]);
 
@@ -64,7 +70,7 @@ export function useDeliveryLoad() {
      */
     async waitForDelivery(): Promise<void> {
       await running.current;
-      await loadForToday();
+      await loadIfOutdated();
       if (findDeliveryGap(store.getState())) await load();
     },
   };

@@ -16,8 +16,7 @@ import { getEligibleDeliveryDate, getEligibleDeliveryDateV2 } from '#/utils/date
 import { loadForStore } from '../load-for-store';
 import { isLoadedOrLoading } from '../loads/reducer';
 import { showLoadFailure, showOverlayAction } from '../overlay/actions';
-import { getRouteTypeId } from '../product-cart/category-carts';
-import type { RootState } from '../root-state';
+import { getOrderRoute } from '../product-cart/category-carts';
 import type { AppThunk } from '../thunk';
 import {
   deliveryEstimateError,
@@ -31,10 +30,6 @@ import {
 interface ServiceChoice {
   isBFFDeliveryEstimateEnabled?: boolean;
   isBFFDeliveryEstimateV2Enabled?: boolean;
-}
-
-function getCartRoute({ productCart }: RootState): RecordId | undefined {
-  return getRouteTypeId(productCart.productsData);
 }
 
 /**
@@ -130,7 +125,11 @@ export const getDeliveryEstimateDateAction =
             isBFFDeliveryEstimateV2Enabled,
           ),
         select: (response) => {
-          const data = extractDeliveryData(response, services, getCartRoute(getState()));
+          const data = extractDeliveryData(
+            response,
+            services,
+            getOrderRoute(getState().productCart),
+          );
           return data && { response, data };
         },
         onSuccess: ({ data }) => saveEstimate(data, usedToSetCategories),
@@ -210,7 +209,7 @@ export const getDeliveryMetaDataAction =
       dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: null }));
       return;
     }
-    const routeTypeId = getCartRoute(getState());
+    const routeTypeId = getOrderRoute(getState().productCart);
     await dispatch(
       loadForStore({
         name: 'deliveryEstimate',

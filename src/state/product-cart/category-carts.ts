@@ -1,4 +1,5 @@
 import { indexBy, isSameId } from '#/domain/pricing/memoize';
+import { isBeverage } from '#/domain/pricing/warehouse-split';
 import type {
   BasketSummaryRecord,
   CartExtraData,
@@ -27,6 +28,20 @@ type ServerCarts = readonly ServerCartRecord[] | null | undefined;
 export function getRouteTypeId(lines: Lines): RecordId | undefined {
   const goods = lines.find(({ item }) => item && !item.isRewardProduct) ?? lines[0];
   return goods?.item?.routeTypeId;
+}
+
+/**
+ * Returns the route type of the basket's order. Where a second warehouse delivers beverages, that is
+ * the one of the other products, whichever was added first: an order of beverages has its own.
+ */
+export function getOrderRoute({
+  extraData,
+  productsData,
+}: Pick<CartState, 'extraData' | 'productsData'>): RecordId | undefined {
+  const foods = extraData.splitRule
+    ? productsData.filter(({ item }) => !item?.isRewardProduct && !isBeverage(item?.categoryType))
+    : [];
+  return getRouteTypeId(foods.length > 0 ? foods : productsData);
 }
 
 function findNewestCart(carts: ServerCarts, routeTypeId: RecordId): ServerCartRecord | undefined {

@@ -17,6 +17,7 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { signIn } from '#/hooks/session/sign-in';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getFeatureFlagAction } from '#/state/global/loading';
+import { getOrderRoute } from '#/state/product-cart/category-carts';
 import { setCurrentStore } from '#/state/store/switching';
 import { loginUserSuccess } from '#/state/user/actions';
 import { fetchFromServer } from '#/testing/fetch';
@@ -130,7 +131,7 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
       externalDeliveryDate: external?.deliveryDate,
       estimatedPointsData: order.estimatedPoints,
       externalEstimatedPoints: order.externalEstimatedPoints,
-      routeTypeId: productCart.productsData[0]?.item?.routeTypeId,
+      routeTypeId: getOrderRoute(productCart),
       routeId: internal?.routeId,
       locationId: internal?.locationId,
       ...more,

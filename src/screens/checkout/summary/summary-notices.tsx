@@ -8,11 +8,11 @@ import { useHelpline } from '#/components/help/use-helpline';
 import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
+import { getOrderRoute } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
 import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -65,7 +65,7 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
  * percent.
  */
 function selectCreditUsage({ credit, productCart }: RootState): number | undefined {
-  const { routeTypeId } = getShownCategory({ productCart });
+  const routeTypeId = getOrderRoute(productCart);
   const line = credit.userCreditInfo.find((entry) => isSameId(entry.routeTypeId, routeTypeId));
   const amount = productCart.foodSummaryDataValue?.checkoutSummary.finalAmount;
   if (!line || amount === undefined) return undefined;
@@ -79,7 +79,7 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
   const { Translate } = useTranslate();
   const usage = useAppSelector(selectCreditUsage) ?? 0;
   const category = useAppSelector(({ product, productCart }) => {
-    const { routeTypeId } = getShownCategory({ productCart });
+    const routeTypeId = getOrderRoute(productCart);
     return product.categoriesLoadedFromAPI.find((entry) =>
       isSameId(entry.routeTypeId, routeTypeId),
     );
