@@ -7,6 +7,7 @@ import { getMarket, localise, toLocalMoney } from '../market';
 import { routeState } from '../state';
 import { categories } from './categories';
 import { addUp, perUnit, round, toCents } from './money';
+import { getContainerName } from './products';
 import { describeSize, findRangeProduct, getExternalId } from './range';
 
 export type Payment = 'cash' | 'card' | 'credit';
@@ -51,6 +52,8 @@ export interface OrderedLine {
   isGift?: boolean;
   isReturn?: boolean;
   isDeposit?: boolean;
+  /** True for the deposit of a product. Other deposits are containers that the store returns. */
+  isOfProduct?: boolean;
   /** Changes at the delivery. Undefined if the line was delivered as ordered. */
   delivery?: Delivery;
 }
@@ -79,7 +82,7 @@ function isWithoutTax(country: CountryName): boolean {
 
 /** Returns an order line in the format of the history. */
 function describeLine({ country, url }: BackendContext, line: OrderedLine) {
-  const { quantity, subTotal, finalPrice, isGift = false, isReturn, isDeposit } = line;
+  const { quantity, subTotal, finalPrice, isGift = false, isReturn, isDeposit, isOfProduct } = line;
   const product = findRangeProduct(line.id);
   const id = Number(line.id);
   const perCase = product?.pack.perCase ?? 1;
@@ -87,11 +90,12 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
   return {
     id,
     externalId: getExternalId(id),
-    name: localise(country, product?.name ?? 'Returnable container'),
+    name: localise(country, product?.name ?? getContainerName(id) ?? ''),
     size: localise(country, product ? describeSize(product) : '1 piece'),
     imageURL: `${url}/media/products/${id}.webp`,
     basePrice: product && toLocalMoney(country, product.price),
-    converstionMultiplierToBase: perCase,
+    // A container is a single piece.
+    converstionMultiplierToBase: product && perCase,
     unitType: product ? 'Case' : 'Piece',
     saleUnit: product ? 'Case' : 'Piece',
     quantity,
@@ -104,7 +108,7 @@ function describeLine({ country, url }: BackendContext, line: OrderedLine) {
     finalNetPrice: finalPrice,
     isPromotional: isGift,
     ...(isReturn && { isReturn }),
-    ...(isDeposit && { IsDeposit: true, depositTypeAFH: true }),
+    ...(isDeposit && { IsDeposit: true, depositTypeAFH: isOfProduct }),
     ...line.delivery,
   };
 }
@@ -147,7 +151,9 @@ export function createRecord(
   const deliveredLines = lines.filter(({ delivery }) => !delivery?.removeStatus);
   const isReturnOrder = lines.every(({ isReturn }) => isReturn);
   // Like the basket, an order of products doesn't count what the driver takes back.
-  const countedItems = items.filter((item) => !item.IsDeposit && (isReturnOrder || !item.isReturn));
+  const countedItems = items.filter((item) =>
+    isReturnOrder ? !item.depositTypeAFH : !item.IsDeposit && !item.isReturn,
+  );
   const itemCount = addUp(countedItems.map((item) => item.acceptedQuantity));
   return {
     id: number,

@@ -69,6 +69,7 @@ function readLine({ country }: BackendContext, line: unknown): OrderedLine {
     isGift,
     isReturn,
     isDeposit: depositTypeAFH !== undefined,
+    isOfProduct: depositTypeAFH === true,
   };
 }
 

@@ -49,6 +49,9 @@ const containers = [
   },
 ];
 
+export const getContainerName = (id: unknown): Wording | undefined =>
+  containers.find((container) => container.id === Number(id))?.name;
+
 export function isAvailable({ stock }: Pick<CatalogueContext, 'stock'>, id: RecordId): boolean {
   return stock.get(Number(id)) !== 0;
 }

@@ -381,7 +381,7 @@ async function inCountry(
   }
 }
 
-test('Poland: deposits earn no points, as the checkout says', () =>
+test('Poland: deposits earn no points, and returned containers are lines of the history', () =>
   inCountry('Poland', async (poland, owner) => {
     const deposit = { ...nuts(10, 108), id: 9002, depositTypeAFH: true };
     const returned = {
@@ -390,13 +390,19 @@ test('Poland: deposits earn no points, as the checkout says', () =>
       depositTypeAFH: false,
       orderLineTypeCode: 'EQ DEPOSIT RETURN',
     };
-    const body = [createOrder(nuts(10, 823.45), deposit, returned)];
-    expect((await poland.post('/bff/v1/orders', body, owner)).status).toBe(200);
+    for (const lines of [[nuts(10, 823.45), deposit, returned], [returned]]) {
+      const body = [createOrder(...lines)];
+      expect((await poland.post('/bff/v1/orders', body, owner)).status).toBe(200);
+    }
     const { body: history } = await poland.get<{ orders: OrderHistoryRecord[] }>(
       `/bff/v1/orders/oms?customerId=${storeId}`,
       owner,
     );
-    expect(history.orders[0]).toMatchObject({ totalPrice: 925.45, estimatedPoints: 41 });
+    const crate = { name: { en: 'Crate for 24 bottles' }, isReturn: true, depositTypeAFH: false };
+    expect(history.orders.slice(0, 2)).toMatchObject([
+      { totalPrice: -6, itemCount: -1, items: [crate] },
+      { totalPrice: 925.45, estimatedPoints: 41, itemCount: 10, items: [{}, {}, crate] },
+    ]);
   }));
 
 test('Portugal: an order earns the points that the checkout says', () =>
