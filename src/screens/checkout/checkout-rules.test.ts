@@ -59,6 +59,19 @@ test.each<[string, number, TestState, boolean, string[]]>([
     [CASH],
   ],
   [
+    'an order that only its deposits put over the credit',
+    Poland,
+    {
+      store: { currentStore: onCredit },
+      order: { orderCredit: { available: 1000 } },
+      productCart: {
+        foodSummaryDataValue: { checkoutSummary: { finalAmount: 990, productDepositTotal: 20 } },
+      },
+    },
+    false,
+    [CASH],
+  ],
+  [
     'an order over the credit of a payer who may exceed it',
     Poland,
     {

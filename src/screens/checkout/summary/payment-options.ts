@@ -9,6 +9,7 @@ import {
 import { filterPaymentTypes } from '#/domain/pricing/cart/payment-types';
 import type { RootState } from '#/state/root-state';
 import { isCreditBlocked } from '#/utils/credit/credit';
+import { selectOrderTotal } from '../order-lines';
 
 /** Returns true if the store pays cash, as Polish stores without a payment term do. */
 function paysCash(paymentTerm: string | undefined): boolean {
@@ -16,10 +17,8 @@ function paysCash(paymentTerm: string | undefined): boolean {
   return CASH_PAYMENT_TERM_CODE.includes(paymentTerm);
 }
 
-function mustPayCash(
-  { order, productCart, store }: RootState,
-  isCreditOrderWarning: boolean,
-): boolean {
+function mustPayCash(state: RootState, isCreditOrderWarning: boolean): boolean {
+  const { order, store } = state;
   if (isCreditBlocked(order.orderCredit)) return true;
   if (paysCash(store.currentStore?.paymentsTermCode)) return true;
   const { available, payerLevel } = order.orderCredit ?? {};
@@ -27,9 +26,9 @@ function mustPayCash(
   if (isAllowOrderOnLimitExceeded(enableOrderOnLimitExceededForPayer, String(payerLevel ?? ''))) {
     return false;
   }
-  const amount = Number(productCart.foodSummaryDataValue?.checkoutSummary.finalAmount);
   // If the limit is missing, the comparison with NaN is false.
-  return isCreditOrderWarning || amount > Number(available ?? Number.NaN);
+  const limit = Number(available ?? Number.NaN);
+  return isCreditOrderWarning || Number(selectOrderTotal(state)) > limit;
 }
 
 /** Returns true if the order only returns containers, so that there is nothing to pay. */

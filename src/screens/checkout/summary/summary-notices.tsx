@@ -17,6 +17,7 @@ import type { RootState } from '#/state/root-state';
 import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
+import { selectOrderTotal } from '../order-lines';
 import { pluralizePoints, selectPromotionPoints } from '../points';
 
 export function OnlineDiscount({ percent }: { percent: number }) {
@@ -64,10 +65,11 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
  * Selects the share of the credit for the order's category that is used after this order, in
  * percent.
  */
-function selectCreditUsage({ credit, productCart }: RootState): number | undefined {
+function selectCreditUsage(state: RootState): number | undefined {
+  const { credit, productCart } = state;
   const routeTypeId = getOrderRoute(productCart);
   const line = credit.userCreditInfo.find((entry) => isSameId(entry.routeTypeId, routeTypeId));
-  const amount = productCart.foodSummaryDataValue?.checkoutSummary.finalAmount;
+  const amount = selectOrderTotal(state);
   if (!line || amount === undefined) return undefined;
   const used = add(line.creditUsedAmount, amount);
   if (line.creditLimitAmount === 0) return used > 0 ? Number.POSITIVE_INFINITY : undefined;
