@@ -51,6 +51,7 @@ test('texts are found by the listed key or by a key derived from the name, and u
   expect(result.Translate.Authentication_mobile_label).toBe(
     texts['Authentication.mobile_label']?.en,
   );
+  expect(result.Translate.OrderHistory_delivered).toBe(texts['order_history.delivered']?.en);
   expect(result.SurveyViewTranslation.Header_Title).toBe(texts['surveys_view.header_title']?.en);
   expect(result.VideoViewTranslation.Header_Title).toBe(texts['videos_view.header_title']?.en);
   expect(result.OffersViewTranslation.YourPointsView_new_to_old).toBe(
