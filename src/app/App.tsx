@@ -4,6 +4,7 @@ import { LazyModule, useLazyModule } from '#/components/layout/lazy-component';
 import { buildConfig, describeMissingSettings } from '#/platform/build-config';
 import { retryLazyBundles } from '#/platform/lazy-bundles';
 import { SplashPlaceholder } from '#/screens/splash/SplashLogo';
+import { centered } from '#/utils/viewport';
 
 retryLazyBundles();
 
@@ -37,12 +38,6 @@ export function App() {
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 24,
-    backgroundColor: '#005CBC',
-  },
+  screen: { flex: 1, ...centered, padding: 24, backgroundColor: '#005CBC' },
   notice: { color: '#ffffff', fontSize: 16, lineHeight: 24, textAlign: 'center' },
 });

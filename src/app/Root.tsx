@@ -26,6 +26,7 @@ import { touchHandlers } from '#/platform/interactions/touches';
 import { layoutDirection } from '#/platform/layout-direction';
 import { links } from '#/platform/links';
 import { sessionReplay } from '#/platform/session-replay';
+import { fill } from '#/utils/viewport';
 import { AppUpdateListener } from './configuration/AppUpdateListener';
 import { TimeoutErrorModal } from './configuration/TimeoutErrorModal';
 import { useGrowthBookFeatureFlags } from './configuration/use-growth-book-feature-flags';
@@ -37,7 +38,6 @@ import { useBackgroundWrapper } from './shell/use-background-wrapper';
 import { useRoot } from './shell/use-root';
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
   landscape: { backgroundColor: '#000000' },
 });
 
@@ -119,7 +119,7 @@ export function Root() {
       <View
         {...{ dir: writingDirection }}
         {...touchHandlers}
-        style={[styles.screen, !shell.isPortrait && styles.landscape]}
+        style={[fill, !shell.isPortrait && styles.landscape]}
       >
         <StatusBar {...shell.statusBarProps} hidden={!shell.isPortrait} />
         <InjectedComponentsContext value={injectedComponents}>

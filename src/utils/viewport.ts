@@ -1,4 +1,10 @@
-import { Dimensions, Platform, useWindowDimensions } from 'react-native';
+import {
+  type ColorValue,
+  Dimensions,
+  Platform,
+  StyleSheet,
+  useWindowDimensions,
+} from 'react-native';
 
 /** In a wide window the app is shown in a phone-wide viewport, which public/index.html renders. */
 const maxViewportWidth = 480;
@@ -48,3 +54,31 @@ export function heightPercent(percent: number): number {
   const { width, height } = Dimensions.get('window');
   return ((height / viewportScale(width)) * percent) / 100;
 }
+
+// Styles that many others begin with: `{ ...centeredRow, gap: widthPercent(2) }`.
+
+export const { centeredRow, spacedRow, centered, fill, shrink } = StyleSheet.create({
+  /** Children side by side, at the same height. */
+  centeredRow: { flexDirection: 'row', alignItems: 'center' },
+  /** The same, with the first and the last one at the edges. */
+  spacedRow: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  /** Children in the middle. */
+  centered: { alignItems: 'center', justifyContent: 'center' },
+  /** Takes the room that others leave. */
+  fill: { flex: 1 },
+  /** Gets narrower rather than pushing others out. */
+  shrink: { flexShrink: 1 },
+});
+
+export const square = (side: number) => ({ width: side, height: side });
+
+export const circle = (size: number) => ({ ...square(size), borderRadius: size / 2 });
+
+export const thinBorder = (borderColor: ColorValue) => ({ borderWidth: 1, borderColor });
+
+/** A card, a button or a label: its colour, its corners' radius in percent, and its border. */
+export const surface = (backgroundColor: ColorValue, radius: number, borderColor?: ColorValue) => ({
+  backgroundColor,
+  borderRadius: widthPercent(radius),
+  ...(borderColor && thinBorder(borderColor)),
+});

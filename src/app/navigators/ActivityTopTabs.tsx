@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { ActivityTutorial } from '#/screens/activities/ActivityTutorial';
+import { fill } from '#/utils/viewport';
 import { TabNavigator } from './TabNavigator';
 import { useActivityTabs } from './use-activity-tabs';
 
@@ -11,7 +12,7 @@ export function ActivityTopNavigator() {
   const { currentLanguageCode } = useLanguage();
   const { activityTopTabArray } = useActivityTabs();
   return (
-    <View style={styles.page}>
+    <View style={fill}>
       <TabNavigator
         key={currentLanguageCode}
         initialRouteName={views.sellMore}
@@ -22,5 +23,3 @@ export function ActivityTopNavigator() {
     </View>
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -15,7 +15,7 @@ import { whenIdle } from '#/platform/interactions';
 import { useAppSelector } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { fill, heightPercent, widthPercent } from '#/utils/viewport';
 import { ScreenContent } from './screen';
 import { TabButton } from './TabButton';
 import { listTabs, preloadTabs } from './tabs';
@@ -68,7 +68,7 @@ export function AnimatedBottomTabNavigator() {
   useEffect(() => (isHomeWaiting ? undefined : whenIdle(preloadTabs)), [isHomeWaiting]);
 
   return (
-    <View style={styles.container} testID="vw_tab_navigator">
+    <View style={fill} testID="vw_tab_navigator">
       <Tab.Navigator
         layout={provideVisibleScreens}
         initialRouteName={stackViews.homeTab}
@@ -111,7 +111,6 @@ export function AnimatedBottomTabNavigator() {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1 },
   placeholder: { start: 0, end: 0, bottom: 0 },
   bar: {
     position: 'absolute',

@@ -1,5 +1,4 @@
 import type { ComponentProps } from 'react';
-import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -11,6 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
 import type { StoreAccessMap } from '#/types/stores';
+import { fill } from '#/utils/viewport';
 import { mayUse } from './access';
 import { BrowseBrands, ProductCatalogueView } from './classic-catalogue';
 import { LazyScreen } from './screen';
@@ -85,7 +85,7 @@ function useCatalogueTabs(
 /** Only the bottom inset: the header already covers the top one. */
 function CatalogueTabs(props: ComponentProps<typeof TabNavigator>) {
   return (
-    <SafeAreaView edges={['bottom']} style={styles.page}>
+    <SafeAreaView edges={['bottom']} style={fill}>
       <TabNavigator {...props} />
     </SafeAreaView>
   );
@@ -112,5 +112,3 @@ export function ProductsCatalogueTopNavigator({ route }: ScreenProps) {
     />
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } });

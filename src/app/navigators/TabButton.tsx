@@ -9,7 +9,7 @@ import { DefaultLanguage } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, useViewportSize, widthPercent } from '#/utils/viewport';
 import type { TabRecord } from './tabs';
 
 const minWidthForLabels = 320;
@@ -107,7 +107,7 @@ export function TabButton({
 const iconSize = widthPercent(8.5);
 
 const styles = StyleSheet.create({
-  button: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  button: { flex: 1, ...centered },
   column: { alignItems: 'center', maxWidth: '100%' },
   badge: { position: 'absolute', top: -widthPercent(1) },
   label: {

@@ -9,7 +9,7 @@ import { StyleSheet, View } from 'react-native';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { TabBar } from '#/components/layout/TabBar';
 import { theme } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { ScreenContent, type ScreenSource } from './screen';
 import { provideVisibleScreens } from './visible-screens';
 
@@ -44,7 +44,7 @@ const Tab = createMaterialTopTabNavigator<ParamListBase>();
 
 export function TabNavigator({ screens, noResultTitle, ...rest }: TabNavigatorProps) {
   return (
-    <View style={styles.container}>
+    <View style={fill}>
       {screens.length > 0 ? (
         <TopTabs screens={screens} {...rest} />
       ) : (
@@ -90,7 +90,6 @@ function TopTabs({
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1 },
   tabs: {
     flex: 1,
     paddingTop: widthPercent(4),

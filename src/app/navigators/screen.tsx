@@ -12,7 +12,7 @@ import type { ScreenProps } from '#/hooks/navigation/types';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
 import { FrozenWhileHidden } from '#/state/frozen-while-hidden';
-import { widthPercent } from '#/utils/viewport';
+import { centered, fill, widthPercent } from '#/utils/viewport';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
 import { useIsScreenVisible } from './visible-screens';
 
@@ -73,7 +73,7 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
   // lack `inert`, since phones don't need it.
   const inertProps = { inert: !isVisible };
   return (
-    <View {...inertProps} style={styles.screen}>
+    <View {...inertProps} style={fill}>
       <ScreenErrorBoundary
         renderFailure={(onRetry, error) => (
           <ErrorFallback
@@ -97,14 +97,7 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  waiting: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: widthPercent(6),
-    backgroundColor: color._WHITE,
-  },
+  waiting: { flex: 1, ...centered, gap: widthPercent(6), backgroundColor: color._WHITE },
   notice: {
     paddingHorizontal: widthPercent(8),
     textAlign: 'center',

@@ -7,7 +7,7 @@ import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { LocalisedText } from '#/types/common';
-import { widthPercent } from '#/utils/viewport';
+import { centered, thinBorder, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface AnnouncementCardProps {
@@ -71,8 +71,7 @@ const corner = widthPercent(3);
 const styles = StyleSheet.create({
   card: {
     marginStart: widthPercent(4),
-    borderWidth: 1,
-    borderColor: 'rgba(36, 41, 46, 0.16)',
+    ...thinBorder('rgba(36, 41, 46, 0.16)'),
     borderRadius: corner,
     backgroundColor: color._WHITE,
   },
@@ -82,12 +81,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: corner - 1,
   },
   picture: { width: '100%', height: widthPercent(30) },
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color._LIGHT_COLOR1,
-  },
+  layer: { ...StyleSheet.absoluteFill, ...centered, backgroundColor: color._LIGHT_COLOR1 },
   texts: { padding: widthPercent(3) },
   title: typography('NotoSansBold', 'small', color._171717),
 });

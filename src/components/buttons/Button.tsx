@@ -13,7 +13,7 @@ import { color, theme } from '#/components/theme/colors';
 import { DarkBackgroundContext } from '#/components/theme/dark-background';
 import { typography } from '#/components/theme/fonts';
 import { invokeAsync } from '#/utils/deferred';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, spacedRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 /**
@@ -258,29 +258,14 @@ const styles = StyleSheet.create({
     ...typography('DomineRegular', [4, 5], theme.PRIMARY_COLOR),
     letterSpacing: 0.5,
   },
-  subTitleContainer: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-  },
-  buttonContentWrapper: {
-    flexShrink: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  loadingIndicator: {
-    width: widthPercent(4),
-    height: widthPercent(4),
-    marginStart: widthPercent(3),
-  },
+  subTitleContainer: { width: '100%', ...spacedRow, gap: widthPercent(3) },
+  buttonContentWrapper: { flexShrink: 1, ...centeredRow, justifyContent: 'center' },
+  loadingIndicator: { ...square(widthPercent(4)), marginStart: widthPercent(3) },
 });
 
 const frames = StyleSheet.create({
   primary: { backgroundColor: theme.action_Buttons_BG },
-  secondary: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
+  secondary: { ...thinBorder(theme.PRIMARY_COLOR), backgroundColor: color._WHITE },
   inverse: { backgroundColor: color._WHITE },
   inactive: { backgroundColor: color._Disable_Buttons },
 });

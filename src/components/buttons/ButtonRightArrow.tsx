@@ -17,7 +17,7 @@ import {
   SourceSansProSemiBold,
 } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface ButtonRightArrowProps {
@@ -108,7 +108,7 @@ export function ButtonRightArrow({
         ]}
       >
         {isLoading ? (
-          <Spinner size="small" style={styles.loader} />
+          <Spinner size="small" style={fill} />
         ) : (
           <>
             {!!(title || subTitle) && (
@@ -175,8 +175,7 @@ export function ButtonRightArrow({
 const styles = StyleSheet.create({
   body: {
     minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     paddingVertical: widthPercent(2.5),
     paddingHorizontal: widthPercent(5),
@@ -187,8 +186,7 @@ const styles = StyleSheet.create({
     shadowRadius: widthPercent(1),
     shadowOffset: { width: 0, height: widthPercent(1) },
   },
-  loader: { flex: 1 },
-  texts: { flex: 1, flexDirection: 'row', alignItems: 'center', overflow: 'hidden' },
+  texts: { flex: 1, ...centeredRow, overflow: 'hidden' },
   text: {
     flexShrink: 1,
     fontSize: widthPercent(4.5),

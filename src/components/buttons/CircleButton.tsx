@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { color, theme } from '#/components/theme/colors';
+import { centered, circle } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface CircleButtonProps {
@@ -30,7 +31,7 @@ export function CircleButton({
       aria-label={accessibilityLabel}
       onPress={() => onPress?.()}
       disabled={disabled}
-      hitSlop={(44 - circle) / 2}
+      hitSlop={(44 - circleSize) / 2}
       style={[styles.circle, disabled && styles.disabledCircle, containerStyle]}
       testID={testID}
     >
@@ -43,17 +44,10 @@ export function CircleButton({
   );
 }
 
-const circle = 36;
+const circleSize = 36;
 
 const styles = StyleSheet.create({
-  circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: circle,
-    height: circle,
-    borderRadius: circle / 2,
-    backgroundColor: theme.PRIMARY_COLOR,
-  },
+  circle: { ...centered, ...circle(circleSize), backgroundColor: theme.PRIMARY_COLOR },
   disabledCircle: { backgroundColor: color._E0E4E8 },
   circleIcon: { fontSize: 20, color: color._WHITE },
   disabledIcon: { color: color._6C767F },

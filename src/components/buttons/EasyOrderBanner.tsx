@@ -6,7 +6,7 @@ import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 import { Button } from './Button';
 
 interface EasyOrderBannerProps {
@@ -48,14 +48,7 @@ export function EasyOrderBanner({ translate, onButtonPress }: EasyOrderBannerPro
 }
 
 const styles = StyleSheet.create({
-  banner: {
-    flexDirection: 'row',
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: color._FFB72D,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._FFFCED,
-  },
+  banner: { flexDirection: 'row', overflow: 'hidden', ...surface(color._FFFCED, 4, color._FFB72D) },
   texts: {
     flex: 1,
     justifyContent: 'center',

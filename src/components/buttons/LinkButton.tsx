@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { SecondaryLinkButton } from './SecondaryLinkButton';
 import { TouchableWrapper } from './Touchable';
 
@@ -59,9 +59,8 @@ export function LinkButton({
 const styles = StyleSheet.create({
   line: {
     minHeight: 44,
-    flexDirection: 'row',
+    ...centeredRow,
     flexWrap: 'wrap',
-    alignItems: 'center',
     justifyContent: 'center',
     gap: widthPercent(1),
   },

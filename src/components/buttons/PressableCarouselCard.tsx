@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface PressableCarouselCardProps {
@@ -84,8 +84,7 @@ const styles = StyleSheet.create({
   full: { width: '100%', height: '100%' },
   texts: { gap: widthPercent(2), paddingVertical: widthPercent(2) },
   tag: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     minHeight: widthPercent(6),
     padding: widthPercent(2),
     backgroundColor: COLOR.ERROR,

@@ -9,7 +9,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
-import { viewportWidth, widthPercent } from '#/utils/viewport';
+import { surface, viewportWidth, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface BadgeDesign {
@@ -170,8 +170,7 @@ const styles = StyleSheet.create({
     marginTop: widthPercent(4),
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(2),
-    borderRadius: widthPercent(1),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 1),
   },
   limitText: typography('NotoSansRegular', 'xSmall', COLOR.PRIMARY_TEXT),
   badge: { marginEnd: widthPercent(8) },

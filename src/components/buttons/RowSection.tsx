@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface RowSectionProps {
@@ -47,11 +47,14 @@ export function RowSection({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
   centred: { justifyContent: 'center' },
-  menuRow: { ...row, gap: widthPercent(3), minHeight: 48, paddingVertical: widthPercent(2) },
+  menuRow: {
+    ...centeredRow,
+    gap: widthPercent(3),
+    minHeight: 48,
+    paddingVertical: widthPercent(2),
+  },
   menuText: { flex: 5, ...typography('SourceSansProSemiBold', 4) },
   menuArrow: { flex: 1, alignItems: 'flex-end' },
 });

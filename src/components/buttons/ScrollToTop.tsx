@@ -6,7 +6,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { cardStyle } from '#/components/theme/card-style';
 import { color, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { centered, circle, heightPercent, widthPercent } from '#/utils/viewport';
 import { useScrollToTop } from './use-scroll-to-top';
 
 /**
@@ -116,13 +116,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     zIndex: 10,
     bottom: heightPercent(4.5),
-    width: size,
-    height: size,
-    borderRadius: size / 2,
+    ...circle(size),
     backgroundColor: theme.PRIMARY_COLOR,
   },
   pressed: { backgroundColor: color._Tints_Blue1 },
-  area: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  area: { flex: 1, ...centered },
   svgIcon: { fontSize: widthPercent(7.5), color: theme.SECONDARY_COLOR },
   pressedIcon: { color: theme.PRIMARY_COLOR },
 });

@@ -8,6 +8,7 @@ import {
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
+import { centeredRow } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface SecondaryLinkButtonProps {
@@ -43,6 +44,6 @@ export function SecondaryLinkButton({
 }
 
 const styles = StyleSheet.create({
-  link: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  link: { ...centeredRow, justifyContent: 'center' },
   linkText: { flexShrink: 1, ...typography('NotoSansRegular', 3.5, theme.PRIMARY_COLOR) },
 });

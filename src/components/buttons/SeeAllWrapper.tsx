@@ -3,7 +3,7 @@ import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansRegular, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 interface SeeAllWrapperProps {
@@ -35,14 +35,12 @@ export function SeeAllWrapper({ testID, textStyle, onPress, wrapperStyle }: SeeA
 const styles = StyleSheet.create({
   corvane_seeAllText: typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_BLUE),
   eaf_seeAllContainerStyle: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     width: widthPercent(21),
     minHeight: 44,
     marginEnd: widthPercent(4),
     paddingStart: widthPercent(2),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._F4FAFF,
+    ...surface(color._F4FAFF, 2),
   },
   eaf_seeAllTextStyle: {
     paddingTop: widthPercent(2),

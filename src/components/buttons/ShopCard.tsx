@@ -3,7 +3,7 @@ import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import { TouchableWrapper } from './Touchable';
 
 export interface ShopCardProps {
@@ -78,11 +78,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: widthPercent(2),
     padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3),
   },
   disabledCard: { backgroundColor: color._E6E8EA },
-  image: { width: widthPercent(24), height: widthPercent(24) },
+  image: square(widthPercent(24)),
   disabledImage: { opacity: 0.5 },
   title: {
     alignSelf: 'stretch',

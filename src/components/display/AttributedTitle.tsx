@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { centeredRow } from '#/utils/viewport';
 import { beforeNext } from './before-next';
 import { Text } from './Text';
 
@@ -52,9 +53,7 @@ export function AttributedTitle({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
-  line: { ...row, flexWrap: 'wrap' },
+  line: { ...centeredRow, flexWrap: 'wrap' },
   attributed: { ...typography('SourceSansProRegular', 4), letterSpacing: 0.5 },
 });

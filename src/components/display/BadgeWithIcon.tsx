@@ -6,7 +6,7 @@ import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { ICON, TAG_VARIANT } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
 type Side = (typeof ICON.POSITION)[keyof typeof ICON.POSITION];
@@ -115,8 +115,7 @@ const styles = StyleSheet.create({
     marginEnd: widthPercent(2),
   },
   tag: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(1),
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(2),

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Button } from '#/components/buttons/Button';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
 interface BannerProps {
@@ -53,7 +53,7 @@ export function Banner({
   return (
     <View style={[styles.box, bannerContainerStyle]} testID={testID}>
       {Icon && <Icon />}
-      <View style={[styles.texts, textContainerStyle]} testID="vw_banner_inner_container">
+      <View style={[fill, textContainerStyle]} testID="vw_banner_inner_container">
         {Boolean(title) && (
           <Text style={[styles.text, titleStyle]} testID="vw_banner_discount_text">
             {title}
@@ -98,17 +98,12 @@ export function Banner({
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderWidth: 1,
+    ...surface(color._E5F1FB, 2.5, color._0073DA),
     borderStyle: 'dashed',
-    borderColor: color._0073DA,
-    borderRadius: widthPercent(2.5),
-    backgroundColor: color._E5F1FB,
   },
-  texts: { flex: 1 },
   text: typography('SourceSansProRegular', [3.8, 5.2], color._171717),
   linkButton: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
   link: typography('SourceSansProBold', 3.8, theme.PRIMARY_COLOR),

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
+import { centered } from '#/utils/viewport';
 import { Text } from './Text';
 
 interface BasketBadgeProps {
@@ -34,8 +35,7 @@ export function BasketBadge({
 
 const styles = StyleSheet.create({
   badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     minWidth: 18,
     minHeight: 18,
     paddingHorizontal: 5,

@@ -4,7 +4,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { capitalizeFirst } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { beforeNext } from './before-next';
 import { Icon } from './Icon';
 import { Text } from './Text';
@@ -72,20 +72,17 @@ export function Chip({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
   chip: {
-    ...row,
+    ...centeredRow,
     flexShrink: 1,
     gap: widthPercent(1.5),
     minHeight: 32,
     paddingVertical: widthPercent(0.5),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(6),
-    backgroundColor: color._E0E4E8,
+    ...surface(color._E0E4E8, 6),
   },
-  chipTexts: { ...row, flexShrink: 1 },
+  chipTexts: { ...centeredRow, flexShrink: 1 },
   chipText: { flexShrink: 1, ...typography('SourceSansProSemiBold', [3.5, 6], color._4d5256) },
   chipCross: { fontSize: widthPercent(4), color: color._0060b4 },
 });

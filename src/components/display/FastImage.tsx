@@ -15,7 +15,7 @@ import { RemotePicture } from '#/platform/remote-image';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
+import { circle, widthPercent } from '#/utils/viewport';
 import { GreyedOut } from './GreyedOut';
 import { ImageRetry } from './ImageRetry';
 
@@ -154,9 +154,7 @@ const styles = StyleSheet.create({
   circle: {
     position: 'absolute',
     alignSelf: 'center',
-    width: widthPercent(20),
-    height: widthPercent(20),
-    borderRadius: widthPercent(10),
+    ...circle(widthPercent(20)),
     backgroundColor: color._WHITE,
   },
   loader: { justifyContent: 'center' },

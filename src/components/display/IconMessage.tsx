@@ -4,7 +4,7 @@ import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 import { H6 } from './H6';
 import { Text } from './Text';
 
@@ -95,14 +95,7 @@ export function IconMessage({
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
-  iconBox: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(16),
-    height: widthPercent(16),
-    borderRadius: widthPercent(8),
-    backgroundColor: color._F2F8FD,
-  },
+  iconBox: { ...centered, ...circle(widthPercent(16)), backgroundColor: color._F2F8FD },
   title: {
     textAlign: 'center',
     ...typography('DomineBold', [5, 8], color._0073DA),

@@ -6,6 +6,7 @@ import {
   StyleSheet,
   type ViewStyle,
 } from 'react-native';
+import { centered } from '#/utils/viewport';
 import { FastImage, type ImageSource } from './FastImage';
 
 interface LinearGradientWrapperProps {
@@ -42,6 +43,6 @@ export function LinearGradientWrapper({
 }
 
 const styles = StyleSheet.create({
-  frame: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  frame: { ...centered, overflow: 'hidden' },
   framed: { width: '100%', height: '100%' },
 });

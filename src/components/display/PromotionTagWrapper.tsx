@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 import type { BoxProps } from './ItemSeparator';
 
 /** The ticket-shaped border of a promotion's text. */
@@ -13,9 +13,8 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     paddingVertical: widthPercent(1.5),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(1.5),
+    ...surface(color._FFF2D9, 1.5),
     borderStartWidth: widthPercent(1),
     borderStartColor: color._FFAD0F,
-    backgroundColor: color._FFF2D9,
   },
 });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useViewportSize } from '#/utils/viewport';
+import { fill, useViewportSize } from '#/utils/viewport';
 
 interface Props {
   /** Colours from the centre outwards. */
@@ -39,7 +39,7 @@ export function ReactRadialGradient({
   const [x, y] = center.length === 2 ? center : [width / 2, width / 2];
   const points = stops ?? look.stops;
   return (
-    <View style={[styles.fill, style]}>
+    <View style={[fill, style]}>
       {/* On phones, percentages don't include the padding of `style`, hence the extra view. */}
       <View style={StyleSheet.absoluteFill} aria-hidden>
         <Svg width="100%" height="100%">
@@ -64,5 +64,3 @@ export function ReactRadialGradient({
     </View>
   );
 }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } });

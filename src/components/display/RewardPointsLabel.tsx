@@ -3,7 +3,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { ICON, TAG_VARIANT } from '#/components/theme/ui-constants';
 import { Icon as Glyph } from '#/design-system/components/Icon';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
 export interface RewardPointsLabelProps {
@@ -61,8 +61,7 @@ export function RewardPointsLabel({
 
 const styles = StyleSheet.create({
   tag: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     alignSelf: 'flex-start',
     gap: widthPercent(1),
     paddingVertical: widthPercent(0.75),

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centered, square, surface, widthPercent } from '#/utils/viewport';
 import { Icon, type IconProps } from './Icon';
 
 interface SectionCircleProps {
@@ -37,14 +37,11 @@ export function SectionCircle({
 
 const styles = StyleSheet.create({
   circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(5.66),
-    height: widthPercent(5.66),
+    ...centered,
+    ...square(widthPercent(5.66)),
     borderWidth: widthPercent(0.5),
     borderColor: color._Modal_Gradient_Finish,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._Primary_Yellow,
+    ...surface(color._Primary_Yellow, 3),
   },
   icon: { fontSize: widthPercent(4), color: color._C4CBD2 },
 });

@@ -4,7 +4,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { ClubLoyaltyCardLogo } from '#/components/loyalty/ClubLoyaltyCardLogo';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, square, widthPercent } from '#/utils/viewport';
 import { Dot } from './Dot';
 import { FastImage, type ImageSource } from './FastImage';
 import { Text } from './Text';
@@ -131,7 +131,7 @@ function Body({
       <Text style={[styles.text, textStyle]}>•</Text>
       <Text
         numberOfLines={numberOfLines}
-        style={[styles.text, styles.entry, textStyle]}
+        style={[styles.text, fill, textStyle]}
         testID={`${id}_${index}`}
       >
         {entry}
@@ -151,7 +151,7 @@ function PointMessages(props: SystemInfoDescriptionProps) {
         <View key={index} style={[styles.row, styles.dotRow]}>
           <Dot />
           <Text
-            style={[styles.text, styles.entry, textStyle]}
+            style={[styles.text, fill, textStyle]}
             testID={`system_info_description_card_text_${testID}`}
           >
             {message}
@@ -162,14 +162,13 @@ function PointMessages(props: SystemInfoDescriptionProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  picture: { width: 54, height: 54 },
+  card: { ...centeredRow, gap: widthPercent(3) },
+  picture: square(54),
   clear: { backgroundColor: 'transparent' },
   texts: { flex: 1, gap: widthPercent(1) },
   text: typography('SourceSansProRegular', 'body', color._171717),
   title: { fontFamily: SourceSansProBold },
   row: { flexDirection: 'row', gap: widthPercent(2) },
   dotRow: { alignItems: 'center' },
-  entry: { flex: 1 },
   link: { alignSelf: 'flex-start' },
 });

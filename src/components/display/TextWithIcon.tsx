@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { Icon, type IconProps } from './Icon';
 import { Text } from './Text';
 
@@ -54,14 +54,12 @@ TextWithIcon.Types = Icon.Types;
 
 const styles = StyleSheet.create({
   mainContainer: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     marginVertical: widthPercent(2),
     paddingVertical: widthPercent(4),
     paddingHorizontal: widthPercent(4),
-    borderRadius: widthPercent(5),
-    backgroundColor: color._f2f8fd,
+    ...surface(color._f2f8fd, 5),
   },
   iconStyle: { marginEnd: widthPercent(2), fontSize: widthPercent(6.5), color: color._171717 },
   textStyle: { flexShrink: 1, ...typography('SourceSansProRegular', 4, color._171717) },

@@ -11,13 +11,14 @@ import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { Title } from '#/components/display/Title';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
+import { useAppImage } from '#/hooks/app/use-app-image';
 import { widthPercent } from '#/utils/viewport';
 import { ScrollView } from '../layout/ScrollView';
 
 export interface EmptyResultProps {
   /** An image of the app. */
   imagePath?: ImageSource | null;
-  /** Address of an image; takes precedence over `imagePath`. */
+  /** One of `AppImagesId`, or an image's address; takes precedence over `imagePath`. */
   imageSource?: string | null;
   noResultTitle?: string;
   noResultSubTitle?: string;
@@ -60,6 +61,8 @@ export function EmptyResult({
   titleTestID = 'txt_emptyBasketTitle',
   subtitleTestID = 'txt_emptyBasketSubTitle',
 }: EmptyResultProps) {
+  const { getAppImagesById } = useAppImage();
+  const address = imageSource && getAppImagesById(imageSource);
   return (
     <ScrollView testID={testID}>
       <View
@@ -68,7 +71,7 @@ export function EmptyResult({
       >
         <FastImage
           isSourceVisible
-          source={imageSource ? { uri: imageSource } : (imagePath ?? undefined)}
+          source={address ? { uri: address } : (imagePath ?? undefined)}
           imageWrapperStyle={styles.img_emptyBasket}
           imageStyle={imageStyle}
           testID="img_emptyBasket"

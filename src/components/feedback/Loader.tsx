@@ -7,7 +7,7 @@ import { ImageLabel } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
 import { getCountryPicture } from '#/resources/icons/logos';
 import type { LoaderHandle } from '#/types/common';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 
 const Types = {
   /** Covers its parent component. */
@@ -110,12 +110,11 @@ export function LoaderWithRef({ ref, defaultValue = false, ...props }: LoaderWit
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, zIndex: 1000, alignItems: 'center' },
-  centered: { alignItems: 'center', justifyContent: 'center' },
   veil: { backgroundColor: color._transparent_white },
 });
 
 const typeStyles = {
   [Types.ABSOLUTE]: styles.cover,
-  [Types.COMPACT]: styles.centered,
-  [Types.MODAL]: [styles.cover, styles.centered, styles.veil],
+  [Types.COMPACT]: centered,
+  [Types.MODAL]: [styles.cover, centered, styles.veil],
 };

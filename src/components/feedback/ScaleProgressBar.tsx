@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } fr
 import { color, theme } from '#/components/theme/colors';
 import { STATUS, targetTypes } from '#/constants';
 import { afterInteractions } from '#/platform/interactions';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 const Types = { normal: 0, gradient: 1 } as const;
 
@@ -139,8 +139,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderWidth: widthPercent(0.4),
     borderColor: theme.INPUT_BORDER_COLOR,
-    borderRadius: widthPercent(5),
-    backgroundColor: theme.SECONDARY_COLOR,
+    ...surface(theme.SECONDARY_COLOR, 5),
   },
   gradientTrack: {
     borderWidth: widthPercent(1.5),
@@ -150,8 +149,7 @@ const styles = StyleSheet.create({
   fill: {
     alignSelf: 'flex-start',
     height: widthPercent(4.5),
-    borderRadius: widthPercent(5),
-    backgroundColor: color._ProgressBar_fill,
+    ...surface(color._ProgressBar_fill, 5),
   },
   gradientFill: { height: widthPercent(5) },
 });

@@ -3,7 +3,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular, typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, shrink, square, widthPercent } from '#/utils/viewport';
 
 export interface Step {
   label: string;
@@ -135,7 +135,7 @@ export function StepIndicatorControl({
                 )}
               </View>
             </View>
-            <View style={[styles.labelBox, isVertical && styles.labelBoxBeside]}>
+            <View style={[shrink, isVertical && styles.labelBoxBeside]}>
               {customLabel ? (
                 <StepContent
                   label={label}
@@ -261,8 +261,6 @@ function StepContent({
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
   column: { flexDirection: 'column' },
@@ -271,12 +269,7 @@ const styles = StyleSheet.create({
   spacedStep: { minHeight: widthPercent(20) },
   markerColumn: { alignItems: 'center' },
   markerRow: { alignSelf: 'stretch', alignItems: 'center' },
-  marker: {
-    ...centred,
-    width: markerSize,
-    height: markerSize,
-    borderRadius: markerSize / 2,
-  },
+  marker: { ...centered, ...circle(markerSize) },
   // From the middle of this marker to the middle of the next one, behind both.
   horizontalSeparator: {
     position: 'absolute',
@@ -286,7 +279,6 @@ const styles = StyleSheet.create({
     height: lineWidth,
   },
   verticalSeparator: { position: 'absolute', top: 0, bottom: 0, width: lineWidth },
-  labelBox: { flexShrink: 1 },
   labelBoxBeside: { alignItems: 'flex-start' },
   besideMarker: { marginStart: widthPercent(4), marginEnd: widthPercent(6) },
   underMarker: {
@@ -298,18 +290,13 @@ const styles = StyleSheet.create({
   centredText: { textAlign: 'center' },
   number: typography('SourceSansProBold', 3.5),
   reached: {
-    ...centred,
+    ...centered,
     width: '100%',
     height: '100%',
     borderRadius: 999,
     backgroundColor: color._0073DA,
   },
-  reachedDot: {
-    width: widthPercent(2.5),
-    height: widthPercent(2.5),
-    borderRadius: 999,
-    backgroundColor: color._WHITE,
-  },
+  reachedDot: { ...square(widthPercent(2.5)), borderRadius: 999, backgroundColor: color._WHITE },
   title: typography('SourceSansProBold', 4.5, color._fff),
   newTitle: typography('NotoSansRegular', [4, 6]),
   description: typography('SourceSansProRegular', 3.5, color._fff),

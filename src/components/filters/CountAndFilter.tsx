@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { CountDisplayCard } from '#/components/lists/CountDisplayCard';
-import { widthPercent } from '#/utils/viewport';
+import { shrink, spacedRow, widthPercent } from '#/utils/viewport';
 import { FilterSelector } from './FilterSelector';
 
 interface CountAndFilterProps extends ComponentProps<typeof FilterSelector> {
@@ -35,7 +35,7 @@ export function CountAndFilter({
         <CountDisplayCard
           count={count}
           resultText={resultText}
-          containerStyle={styles.count}
+          containerStyle={shrink}
           testID={testID}
         />
       )}
@@ -45,12 +45,5 @@ export function CountAndFilter({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-    paddingVertical: widthPercent(3),
-  },
-  count: { flexShrink: 1 },
+  row: { ...spacedRow, gap: widthPercent(3), paddingVertical: widthPercent(3) },
 });

@@ -10,7 +10,7 @@ import type { Markings } from '#/hooks/ui/use-calendar';
 import { useToday } from '#/hooks/ui/use-today';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DateInput } from '#/types/common';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface DateFilterProps {
   filterOptionArr: readonly FilterListItem[];
@@ -147,7 +147,7 @@ function NewFilter({
 const styles = StyleSheet.create({
   filter: { gap: widthPercent(4), backgroundColor: color._WHITE },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
-  chip: { borderWidth: 1, borderColor: color._D9DCDE, backgroundColor: color._WHITE },
+  chip: { ...thinBorder(color._D9DCDE), backgroundColor: color._WHITE },
   selectedChip: { borderColor: color._0073DA, backgroundColor: color._f2f8fd },
   chipText: {
     maxWidth: widthPercent(55),
@@ -156,14 +156,10 @@ const styles = StyleSheet.create({
   },
   selectedText: { color: color._0060b4 },
   newChip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     minHeight: 36,
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
-    borderRadius: widthPercent(5),
-    backgroundColor: COLOR._ffffff70,
+    ...surface(COLOR._ffffff70, 5, COLOR.MIST_GRAY),
   },
   selectedNewChip: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PATTENS_BLUE },
   ends: { flexDirection: 'row', gap: widthPercent(3) },

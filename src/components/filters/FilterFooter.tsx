@@ -7,7 +7,7 @@ import { color, theme } from '#/components/theme/colors';
 import { NotoSansSemiBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { shrink, spacedRow, surface, widthPercent } from '#/utils/viewport';
 
 export interface FilterFooterProps {
   clearButtonTitle?: string;
@@ -57,7 +57,7 @@ export function FilterFooter({
       )}
       <View style={styles.buttons}>
         {!isHideClearAllButton && (
-          <View style={styles.clearBox}>
+          <View style={shrink}>
             <Button
               isTextButton
               title={clearButtonTitle}
@@ -131,13 +131,7 @@ const styles = StyleSheet.create({
     borderTopColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
     backgroundColor: color._WHITE,
   },
-  buttons: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-  },
-  clearBox: { flexShrink: 1 },
+  buttons: { ...spacedRow, gap: widthPercent(3) },
   clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
   clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
   classicSubmit: { width: widthPercent(58) },
@@ -147,8 +141,7 @@ const styles = StyleSheet.create({
     minWidth: widthPercent(45),
     minHeight: 48,
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(100),
-    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
+    ...surface(theme.SECONDARY_BUTTON_COLOR, 100),
   },
   newOff: { minWidth: widthPercent(50), backgroundColor: color._Disable_Buttons },
   newText: { textAlign: 'center', ...typography('NotoSansSemiBold', 4, color._WHITE) },

@@ -6,7 +6,7 @@ import { Chip } from '#/components/new-design/Chip';
 import { COLOR, color } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { readText, type Texts } from '#/constants';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, spacedRow, surface, widthPercent } from '#/utils/viewport';
 import { FilterSelector } from './FilterSelector';
 
 interface FilterHeaderProps {
@@ -71,7 +71,7 @@ export function FilterHeader({
               style={[styles.chip, badgeCount > 0 && styles.usedChip, disabled && styles.chipOff]}
             />
           ) : (
-            <View style={styles.button}>
+            <View style={centeredRow}>
               <FilterSelector title={title} onShowFilterContainer={open} />
               {badgeCount > 0 && (
                 <BasketBadge value={String(badgeCount)} badgeStyle={styles.badge} />
@@ -90,23 +90,13 @@ export function FilterHeader({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-  },
-  button: { flexDirection: 'row', alignItems: 'center' },
+  row: { ...spacedRow, gap: widthPercent(3) },
   badge: { backgroundColor: color._0073DA },
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     minHeight: 36,
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 2, COLOR.MIST_GRAY),
   },
   usedChip: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PATTENS_BLUE },
   chipOff: { borderColor: COLOR.MIST_GRAY, backgroundColor: color._E6E8EA },

@@ -5,7 +5,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { productFilterType } from '#/domain/pricing/category-order';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { thinBorder, useViewportSize, widthPercent } from '#/utils/viewport';
 import { FilterItemRows, type FilterRowItem, type FilterRowLook } from './FilterItemRow';
 import { type AppliedFilter, FilterTag } from './FilterTag';
 import { useGrowingCount } from './use-growing-count';
@@ -160,7 +160,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,
   },
-  chip: { borderWidth: 1, borderColor: color._0073da, backgroundColor: color._f2f8fd },
+  chip: { ...thinBorder(color._0073da), backgroundColor: color._f2f8fd },
   chipTitle: { ...chipText, fontFamily: SourceSansProRegular },
   chipValue: { ...chipText, fontFamily: SourceSansProSemiBold },
   rows: { paddingHorizontal: widthPercent(6) },

@@ -11,7 +11,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductText } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
 import { PassiveRadioMark } from './RadioMark';
 
@@ -202,26 +202,16 @@ export function FilterItemRows<Item extends FilterRowItem>({
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: widthPercent(2) },
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     minHeight: 36,
     marginEnd: widthPercent(2),
     marginBottom: widthPercent(2),
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
-    borderRadius: widthPercent(5),
-    backgroundColor: COLOR._ffffff70,
+    ...surface(COLOR._ffffff70, 5, COLOR.MIST_GRAY),
   },
   selectedChip: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PATTENS_BLUE },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    minHeight: 48,
-    paddingVertical: widthPercent(1.5),
-  },
+  row: { ...centeredRow, gap: widthPercent(3), minHeight: 48, paddingVertical: widthPercent(1.5) },
   picture: {
     width: widthPercent(14),
     height: widthPercent(8),

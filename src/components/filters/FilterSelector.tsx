@@ -6,7 +6,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface FilterSelectorProps {
   title?: string;
@@ -65,8 +65,7 @@ export function FilterSelector({
 
 const styles = StyleSheet.create({
   button: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: widthPercent(1),
     minHeight: 36,
@@ -74,8 +73,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(3),
     borderWidth: widthPercent(0.25),
     borderColor: color._D9DCDE,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 2),
   },
   selected: { borderColor: color._0073DA, backgroundColor: color._C3DFF8 },
   disabled: { borderColor: color._D9DCDE, backgroundColor: color._E6E8EA },
@@ -83,13 +81,11 @@ const styles = StyleSheet.create({
   // The default blue of titles is illegible on the light blue of a selected button.
   selectedTitle: { color: color._004C97 },
   badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     minWidth: widthPercent(5),
     height: widthPercent(5),
     paddingHorizontal: widthPercent(1),
-    borderRadius: widthPercent(2.5),
-    backgroundColor: color._0073DA,
+    ...surface(color._0073DA, 2.5),
   },
   count: typography('NotoSansSemiBold', 3, color._WHITE),
 });

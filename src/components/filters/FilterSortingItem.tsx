@@ -6,7 +6,7 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { SIZE } from '#/components/theme/ui-constants';
 import { type FilterListItem, STATUS } from '#/constants';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { PassiveRadioMark } from './RadioMark';
 
 export interface FilterSortOption extends FilterListItem {
@@ -118,16 +118,10 @@ export function FilterSortingItem<Option extends FilterSortOption>({
 
 const styles = StyleSheet.create({
   list: { gap: widthPercent(2) },
-  row: {
-    borderWidth: 1,
-    borderColor: COLOR.LIGHT_GRAY,
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
-  },
+  row: surface(COLOR.WHITE, 2, COLOR.LIGHT_GRAY),
   selected: { borderColor: COLOR.PRIMARY_BLUE },
   option: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     paddingVertical: widthPercent(2),
     paddingHorizontal: widthPercent(3),

@@ -4,7 +4,7 @@ import { Chip } from '#/components/display/Chip';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { ProductText } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { getDisplayText } from './display-text';
 import type { FilterRowItem } from './FilterItemRow';
 
@@ -109,7 +109,7 @@ export function FilterTag<Item extends FilterRowItem>({
   if (isClearAllInline) {
     return (
       <View style={[styles.section, filterTagsSectionStyle]} testID="vw_filter_tags_inline">
-        <View style={[styles.tags, styles.fill]}>{tags}</View>
+        <View style={[styles.tags, fill]}>{tags}</View>
         {clearAll}
       </View>
     );
@@ -123,8 +123,7 @@ export function FilterTag<Item extends FilterRowItem>({
 }
 
 const styles = StyleSheet.create({
-  section: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  fill: { flex: 1 },
+  section: { ...centeredRow, gap: widthPercent(2) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },
   clearAll: { alignItems: 'flex-end' },
   clearText: typography('SourceSansProSemiBold', 3.5, theme.PRIMARY_COLOR),

@@ -11,7 +11,7 @@ import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { fill, spacedRow, widthPercent } from '#/utils/viewport';
 import { CloseMark } from './CloseMark';
 
 export interface FilterTitleProps {
@@ -39,7 +39,7 @@ function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
   const closeLabel = useAccessibilityLabel('close');
   return (
     <View style={styles.newRow} testID="vw_filter_title">
-      <View style={styles.newTitleBox} role="heading">
+      <View style={fill} role="heading">
         <Label label={title ?? Translate.ProductFilter_filterbtn} style={styles.newTitle} />
       </View>
       <ButtonIcon
@@ -86,15 +86,8 @@ function ClassicTitle({
   );
 }
 
-const spread = {
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-} as const;
-
 const styles = StyleSheet.create({
-  newRow: { ...spread, paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(4) },
-  newTitleBox: { flex: 1 },
+  newRow: { ...spacedRow, paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(4) },
   newTitle: typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT),
   header: {
     paddingTop: widthPercent(5),
@@ -102,7 +95,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: widthPercent(6),
     backgroundColor: theme.SECONDARY_COLOR,
   },
-  row: { ...spread, gap: widthPercent(3), paddingStart: widthPercent(6) },
+  row: { ...spacedRow, gap: widthPercent(3), paddingStart: widthPercent(6) },
   title: {
     flexShrink: 1,
     ...typography('DomineBold', [5, 8], theme.PRIMARY_COLOR),

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Title } from '#/components/display/Title';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 
 interface NoFilterResultProps {
   noResultTitle?: string;
@@ -31,6 +31,6 @@ export function NoFilterResult({
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center', padding: widthPercent(6) },
+  box: { ...centered, padding: widthPercent(6) },
   title: { textAlign: 'center', ...typography('DomineRegular', 'h3', color._BLACK) },
 });

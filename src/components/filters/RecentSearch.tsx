@@ -10,7 +10,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, spacedRow, widthPercent } from '#/utils/viewport';
 
 export interface RecentSearchProps {
   /** The newest first. */
@@ -56,7 +56,7 @@ export function RecentSearch({
             style={[styles.header, isNewDesignEnabled ? styles.newBackground : styles.background]}
           >
             {!isNewDesignEnabled && (
-              <Title title={searchTitle} style={styles.heading} textStyle={styles.headingText} />
+              <Title title={searchTitle} style={fill} textStyle={styles.headingText} />
             )}
             <Button
               isTextButton
@@ -112,16 +112,10 @@ function NewRow({ phrase, onPress }: RowProps) {
 const styles = StyleSheet.create({
   box: { flex: 1, marginHorizontal: widthPercent(6), marginTop: widthPercent(10) },
   newBox: { marginTop: widthPercent(4) },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'flex-end',
-    gap: widthPercent(4),
-  },
+  header: { ...centeredRow, justifyContent: 'flex-end', gap: widthPercent(4) },
   // The rows scroll behind the header.
   background: { backgroundColor: color._Dull_Grey },
   newBackground: { backgroundColor: color._WHITE },
-  heading: { flex: 1 },
   headingText: {
     ...typography('SourceSansProSemiBold', 'xSmall', color._565E66),
     letterSpacing: 1,
@@ -132,13 +126,7 @@ const styles = StyleSheet.create({
     textAlign: 'auto',
     ...typography('SourceSansProRegular', 'body', color._INPUT_TEXT_COLOR),
   },
-  newRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-    paddingVertical: widthPercent(3.5),
-  },
+  newRow: { ...spacedRow, gap: widthPercent(2), paddingVertical: widthPercent(3.5) },
   newPhrase: { flexShrink: 1, ...typography('NotoSansSemiBold', [3.5, 5.2], COLOR.WOODSMOKE) },
   divider: { backgroundColor: COLOR.MIST_GRAY },
 });

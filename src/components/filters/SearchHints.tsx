@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native';
 import { EmptyResult, type EmptyResultProps } from '#/components/feedback/EmptyResult';
 import { AppImagesId } from '#/constants';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { RecentSearch, type RecentSearchProps } from './RecentSearch';
 
 type Invitation = Pick<
@@ -22,7 +21,6 @@ interface SearchHintsProps
 /** Shown while a search has no results: nothing was found, or nothing has been searched yet. */
 export function SearchHints({ searchText, invitation, ...recent }: SearchHintsProps) {
   const { Translate } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   if (!searchText && recent.recentSearchResult.length > 0) {
     return (
       <RecentSearch
@@ -40,7 +38,7 @@ export function SearchHints({ searchText, invitation, ...recent }: SearchHintsPr
     : invitation;
   return (
     <EmptyResult
-      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageSource={AppImagesId.EmptySearchImage}
       {...shown}
       imageContainerStyle={[styles.picture, shown.imageContainerStyle]}
     />
@@ -49,8 +47,7 @@ export function SearchHints({ searchText, invitation, ...recent }: SearchHintsPr
 
 const styles = StyleSheet.create({
   picture: {
-    width: widthPercent(46),
-    height: widthPercent(46),
+    ...square(widthPercent(46)),
     marginTop: widthPercent(8),
     marginBottom: widthPercent(8),
   },

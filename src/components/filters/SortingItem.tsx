@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { RadioMark } from './RadioMark';
 
 /** The fields that a sort sheet reads of an option. Callbacks get the whole option back. */
@@ -68,7 +68,7 @@ export function SortingItem<Option extends SortOption>({
               {isNewDesignEnabled && mark}
               <View
                 testID={`product_summary_container${sequence}`}
-                style={[styles.texts, !isNewDesignEnabled && styles.firstTexts, textContainerStyle]}
+                style={[fill, !isNewDesignEnabled && styles.firstTexts, textContainerStyle]}
               >
                 <Text
                   testID={`product_summary_title${sequence}`}
@@ -96,13 +96,7 @@ export function SortingItem<Option extends SortOption>({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginStart: widthPercent(3),
-    paddingVertical: widthPercent(1.5),
-  },
-  texts: { flex: 1 },
+  row: { ...centeredRow, marginStart: widthPercent(3), paddingVertical: widthPercent(1.5) },
   firstTexts: { marginStart: widthPercent(3) },
   title: typography('SourceSansProRegular', 4.5, color._BLACK),
   description: {

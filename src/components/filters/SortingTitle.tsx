@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { CloseMark } from './CloseMark';
 
 interface SortingTitleProps {
@@ -45,12 +45,7 @@ export function SortingTitle({
 }
 
 const styles = StyleSheet.create({
-  titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    marginVertical: widthPercent(6),
-    marginHorizontal: widthPercent(3),
-  },
+  titleRow: { ...centeredRow, marginVertical: widthPercent(6), marginHorizontal: widthPercent(3) },
   title: {
     flex: 1,
     marginStart: widthPercent(3),

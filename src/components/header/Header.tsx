@@ -17,7 +17,7 @@ import { NotoSansBold, NotoSansSemiBold } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, square, widthPercent } from '#/utils/viewport';
 import { NotificationBellIcon } from './NotificationBellIcon';
 import { RegisterLink } from './RegisterLink';
 import { StatusBarBackground } from './StatusBarBackground';
@@ -173,7 +173,7 @@ function LeftContainer(props: PartProps) {
   const hasLogo = isHome ? !isTextContainer : onLogoClick && !canShowCenterContent;
   return (
     <View
-      style={[styles.side, props.leftContainerStyle]}
+      style={[centeredRow, props.leftContainerStyle]}
       onLayout={header.handleLeftContainerLayout}
       testID="header_left"
     >
@@ -303,7 +303,7 @@ function RightContainer(props: PartProps) {
   );
   return (
     <View
-      style={[styles.side, props.rightContainerStyle]}
+      style={[centeredRow, props.rightContainerStyle]}
       onLayout={header.handleRightContainerLayout}
       testID="header_right"
     >
@@ -352,13 +352,7 @@ const styles = StyleSheet.create({
     shadowRadius: 8,
     elevation: 4,
   },
-  row: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: widthPercent(2),
-  },
-  side: { flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 56, ...centeredRow, paddingHorizontal: widthPercent(2) },
   center: { flex: 1, justifyContent: 'center', paddingStart: widthPercent(2) },
   centred: { alignItems: 'center', paddingStart: 0 },
   // With a smaller line height, the dots below Arabic letters would be cut off.
@@ -371,7 +365,7 @@ const styles = StyleSheet.create({
   },
   whiteTitle: { color: COLOR.WHITE },
   logo: { minHeight: 44, justifyContent: 'center', paddingHorizontal: widthPercent(2) },
-  action: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  action: { ...square(44), ...centered },
   textAction: { minHeight: 44, justifyContent: 'center', paddingHorizontal: widthPercent(2) },
   textActionText: { fontFamily: NotoSansSemiBold, fontSize: 16, color: COLOR.PRIMARY_BLUE },
   off: { opacity: 0.5 },

@@ -14,6 +14,7 @@ import { refreshNotifications } from '#/hooks/stores/load-notifications';
 import { useTranslate } from '#/i18n/use-translate';
 import { appState } from '#/platform/app-state';
 import { useAppSelector } from '#/state/hooks';
+import { centered, square } from '#/utils/viewport';
 
 const maxCount = 99;
 
@@ -124,15 +125,14 @@ export function NotificationBellIcon({
 }
 
 const styles = StyleSheet.create({
-  area: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  area: { ...square(44), ...centered },
   // Starts at the centre of the bell and grows towards the end, however long the count is.
   badgeContainer: { position: 'absolute', top: -5, start: 12 },
   badge: {
     minWidth: 18,
     height: 18,
     paddingHorizontal: 4,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     borderRadius: 9,
     backgroundColor: color._DA291C,
   },

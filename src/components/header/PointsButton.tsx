@@ -13,7 +13,7 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 
 const LazyPointsDrawer = lazyComponent(
   async () => (await import('#/components/loyalty/points-drawer/PointsDrawer')).PointsDrawer,
@@ -82,21 +82,14 @@ export function PointsButton({
 }
 
 const styles = StyleSheet.create({
-  area: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(1),
-    backgroundColor: COLOR.WHITE,
-  },
+  area: { minHeight: 44, ...centeredRow, gap: widthPercent(1), backgroundColor: COLOR.WHITE },
   highlighted: { backgroundColor: COLOR.PRIMARY_BLUE },
   border: {
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
+    ...thinBorder(COLOR.MIST_GRAY),
     borderRadius: widthPercent(2),
     paddingHorizontal: widthPercent(2),
   },
-  crown: { width: widthPercent(6), height: widthPercent(6) },
+  crown: square(widthPercent(6)),
   points: typography('NotoSansBold', 3.8, COLOR.PRIMARY_BLUE),
   label: typography('NotoSansRegular', 3.3, COLOR.SECONDARY_TEXT),
   white: { color: COLOR.WHITE },

@@ -15,7 +15,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, square, widthPercent } from '#/utils/viewport';
 
 type FieldProps = Omit<HeaderSearchBarProps, 'clicked' | 'setClicked' | 'isBackPressed'>;
 
@@ -138,8 +138,7 @@ const backArrows = {
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     paddingVertical: widthPercent(2),
     paddingStart: widthPercent(2),
     paddingEnd: widthPercent(4),
@@ -163,7 +162,7 @@ const styles = StyleSheet.create({
     shadowOffset: { width: 0, height: 2 },
     shadowRadius: 8,
   },
-  iconButton: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  iconButton: { ...square(44), ...centered },
   icon: { fontSize: widthPercent(6), color: COLOR.PRIMARY_BLUE },
   field: { flex: 1, minWidth: 0 },
 });

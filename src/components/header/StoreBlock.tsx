@@ -3,7 +3,7 @@ import { COLOR } from '#/components/theme/colors';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { onlyOrders } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { CreditBlockWrapper } from './CreditBlockWrapper';
 import { PointsButton } from './PointsButton';
 import { StorePicker, type StorePickerProps } from './StorePicker';
@@ -35,7 +35,7 @@ export function NewStorePickerAndPointsButton({
   const hasPoints = showPoints && !onlyOrders(storeType);
   return (
     <View
-      style={[styles.row, (showStoreSelector || hasPoints) && styles.band, style]}
+      style={[centeredRow, (showStoreSelector || hasPoints) && styles.band, style]}
       testID="vw_store_picker_points_button"
     >
       {showStoreSelector && (
@@ -53,7 +53,6 @@ export function NewStorePickerAndPointsButton({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   band: {
     gap: widthPercent(3),
     paddingHorizontal: widthPercent(4),

@@ -12,7 +12,6 @@ import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { theme } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
 import type { StoreRecord } from '#/types/stores';
 import { useViewportSize, widthPercent } from '#/utils/viewport';
@@ -143,12 +142,11 @@ function NothingFound({
   noResultSubTitle2,
 }: StoreSearchSheetProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { getAppImagesById } = useAppImage();
   const { Psd_EmptySearchImage, EmptySearchImage } = AppImagesId;
-  const image = getAppImagesById(isNewDesignEnabled ? Psd_EmptySearchImage : EmptySearchImage);
+  const image = isNewDesignEnabled ? Psd_EmptySearchImage : EmptySearchImage;
   return (
     <EmptyResult
-      imageSource={image ?? undefined}
+      imageSource={image}
       imageContainerStyle={styles.emptyImage}
       noResultTitle={noResultTitle}
       noResultSubTitle={noResultSubTitle}

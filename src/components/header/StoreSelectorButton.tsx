@@ -6,7 +6,7 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface StoreSelectorButtonProps {
   isDisabled?: boolean;
@@ -58,7 +58,7 @@ export function StoreSelectorButton({
         disabled={isDisabled}
         // Some stores have no name, or it isn't loaded yet.
         aria-label={storeName ? undefined : Translate.StoreSelector_select_store}
-        style={[styles.area, withBorder && styles.fill]}
+        style={[styles.area, withBorder && fill]}
         testID="store_selector_touchable_wrapper"
       >
         <Icon
@@ -95,13 +95,11 @@ const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', backgroundColor: COLOR.WHITE },
   highlighted: { backgroundColor: COLOR.PRIMARY_BLUE },
   border: {
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
+    ...thinBorder(COLOR.MIST_GRAY),
     borderRadius: widthPercent(2),
     paddingHorizontal: widthPercent(2),
   },
   rounded: { borderRadius: widthPercent(2) },
-  area: { flexShrink: 1, minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 4 },
-  fill: { flex: 1 },
+  area: { flexShrink: 1, minHeight: 44, ...centeredRow, gap: 4 },
   name: { flexShrink: 1, marginStart: 2, ...typography('NotoSansBold', 'bodySmall') },
 });

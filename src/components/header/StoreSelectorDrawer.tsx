@@ -22,7 +22,7 @@ import { appImages } from '#/resources/icons/app-images';
 import type { NotificationMetadata } from '#/types/content';
 import type { StoreRecord } from '#/types/stores';
 import { isEnrolled, onlyOrders, updatedStoreList } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, thinBorder, widthPercent } from '#/utils/viewport';
 import { NotificationBellIcon } from './NotificationBellIcon';
 import { BottomSheetStoreSearchSelector, type StoreSearch } from './StoreSearchSheet';
 import { StoreSelectorRow } from './StoreSelectorRow';
@@ -164,7 +164,7 @@ function Row({ store, ...props }: RowProps) {
           role="radio"
           aria-checked={isSelected}
           onPress={press}
-          style={[styles.area, styles.store]}
+          style={[styles.area, fill]}
           testID={`store_row_${storeId}`}
         >
           <StoreSelectorRow
@@ -176,7 +176,7 @@ function Row({ store, ...props }: RowProps) {
             numberOfLinesInSubTitle={2}
             textStyle={{ color: isTransferable ? color._171717 : color._89959F }}
             subTitleStyle={[styles.address, !isTransferable && styles.dimmed]}
-            mainContainerStyle={styles.store}
+            mainContainerStyle={fill}
           />
           {props.isStorePointerDrawer && (
             <PointsLabel {...props} store={store} isOn={isTransferable} />
@@ -253,20 +253,17 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
     paddingHorizontal: widthPercent(3),
     paddingVertical: widthPercent(2),
-    borderWidth: 1,
-    borderColor: COLOR.LIGHT_GRAY,
+    ...thinBorder(COLOR.LIGHT_GRAY),
     borderRadius: widthPercent(3),
   },
   selected: { borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.ALICE_BLUE },
-  area: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  store: { flex: 1 },
+  area: { minHeight: 52, ...centeredRow, gap: widthPercent(2) },
   address: { color: COLOR.SECONDARY_TEXT },
   dimmed: { opacity: 0.5 },
   points: {
     paddingHorizontal: widthPercent(2),
     paddingVertical: widthPercent(0.5),
-    borderWidth: 1,
-    borderColor: COLOR.PRIMARY_BLUE,
+    ...thinBorder(COLOR.PRIMARY_BLUE),
     borderRadius: widthPercent(4),
     ...typography('NotoSansBold', 3, COLOR.PRIMARY_BLUE),
   },
@@ -276,12 +273,10 @@ const styles = StyleSheet.create({
     color: color._A2A9AF,
   },
   warning: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     padding: widthPercent(2),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WARNING_BACKGROUND,
+    ...surface(COLOR.WARNING_BACKGROUND, 2),
   },
   warningText: { flex: 1, ...typography('NotoSansRegular', 3.2) },
   footer: { gap: widthPercent(2), marginHorizontal: widthPercent(5), marginTop: widthPercent(2) },

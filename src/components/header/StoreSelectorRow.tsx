@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, fill, widthPercent } from '#/utils/viewport';
 
 interface StoreSelectorRowProps {
   title?: string;
@@ -59,7 +59,7 @@ export function StoreSelectorRow({
           </View>
         )}
         <View
-          style={[styles.texts, textDisabled && styles.dimmed, textContainerStyle]}
+          style={[fill, textDisabled && styles.dimmed, textContainerStyle]}
           testID="ssr_title_container"
         >
           <Text
@@ -88,15 +88,9 @@ export function StoreSelectorRow({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  picture: {
-    overflow: 'hidden',
-    width: widthPercent(8),
-    height: widthPercent(8),
-    borderRadius: widthPercent(4),
-  },
-  icon: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLOR.PATTENS_BLUE },
-  texts: { flex: 1 },
+  row: { ...centeredRow, gap: widthPercent(3) },
+  picture: { overflow: 'hidden', ...circle(widthPercent(8)) },
+  icon: { ...centered, backgroundColor: COLOR.PATTENS_BLUE },
   dimmed: { opacity: 0.5 },
   title: typography('NotoSansSemiBold', 'bodySmall', COLOR.PRIMARY_TEXT),
   subTitle: typography('NotoSansRegular', [3.2, 4.8]),

@@ -3,6 +3,7 @@ import { color } from '#/components/theme/colors';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import { thinBorder } from '#/utils/viewport';
 import { HelpBottomSheetHelpline, HelpBottomSheetHelplineKind } from './HelpBottomSheetHelpline';
 import { HelpBottomSheetItem } from './HelpBottomSheetItem';
 import type { HelpActions } from './use-help-actions';
@@ -86,5 +87,5 @@ export function ClassicHelpRows({
 }
 
 const styles = StyleSheet.create({
-  topic: { borderWidth: 1, borderColor: color._E0E4E8, backgroundColor: color._WHITE },
+  topic: { ...thinBorder(color._E0E4E8), backgroundColor: color._WHITE },
 });

@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 export interface CreditBlockErrorCardProps {
   /** Title on a line of its own above the message. */
@@ -98,21 +98,14 @@ CreditBlockErrorCard.Types = Icon.Types;
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     marginVertical: widthPercent(2),
     paddingVertical: widthPercent(3),
     paddingHorizontal: widthPercent(4),
-    borderRadius: widthPercent(5),
-    backgroundColor: color._f2f8fd,
+    ...surface(color._f2f8fd, 5),
   },
-  iconContainer: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(6),
-    height: widthPercent(12),
-  },
+  iconContainer: { ...centered, width: widthPercent(6), height: widthPercent(12) },
   icon: { fontSize: widthPercent(5.5), color: color._171717 },
   texts: { flex: 1, gap: widthPercent(1) },
   text: typography('SourceSansProRegular', 'body', color._171717),

@@ -8,7 +8,7 @@ import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 
 interface HelpBottomSheetFloatingIconProps {
   onShowModal: () => void;
@@ -63,11 +63,8 @@ const size = Math.max(48, widthPercent(14));
 const styles = StyleSheet.create({
   container: { position: 'absolute', end: widthPercent(4) },
   button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: size,
-    height: size,
-    borderRadius: size / 2,
+    ...centered,
+    ...circle(size),
     backgroundColor: theme.PRIMARY_COLOR,
     boxShadow: '0 3px 10px rgba(0, 0, 0, 0.25)',
   },

@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface HelpBottomSheetHeaderProps {
   text: string;
@@ -45,6 +45,6 @@ export function HelpBottomSheetHeader({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  header: { ...centeredRow, gap: widthPercent(3) },
   title: { flex: 1, ...typography('NotoSansBold', 'h5', color._171717) },
 });

@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 export interface HelpBottomSheetItemProps {
   Icon: Picture;
@@ -46,14 +46,12 @@ const iconSize = widthPercent(9);
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3.5),
     minHeight: 56,
     paddingVertical: widthPercent(3),
     paddingHorizontal: widthPercent(4),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._F4FAFF,
+    ...surface(color._F4FAFF, 3),
   },
   texts: { flex: 1, gap: 2 },
   text: typography('SourceSansProSemiBold', 4, color._171717),

@@ -4,6 +4,7 @@ import { HelpAndSupportOptionType } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import { thinBorder } from '#/utils/viewport';
 import { HelpBottomSheetHelpline } from './HelpBottomSheetHelpline';
 import type { HelpActions } from './use-help-actions';
 import { useHelpline } from './use-helpline';
@@ -88,5 +89,5 @@ export function HelpOptions({ actions, isSignedIn, onCloseModal }: HelpOptionsPr
 }
 
 const styles = StyleSheet.create({
-  row: { borderWidth: 1, borderColor: color._E0E4E8, backgroundColor: color._WHITE },
+  row: { ...thinBorder(color._E0E4E8), backgroundColor: color._WHITE },
 });

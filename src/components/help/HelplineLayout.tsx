@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, widthPercent } from '#/utils/viewport';
 import type { useSupportContacts } from './use-support-contacts';
 
 interface HelplineLayoutProps {
@@ -83,24 +83,12 @@ export function HelplineLayout({
 const iconSize = Math.max(44, widthPercent(11));
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  row: { ...centeredRow, gap: widthPercent(3) },
   iconFirst: { flexDirection: 'row-reverse' },
   // Not `flex: 1`: on phones the card is as wide as its content, and the texts would get no width.
   texts: { flexGrow: 1, flexShrink: 1 },
   titleRow: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(1.2) },
   link: { textDecorationLine: 'underline' },
-  line: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(2),
-    marginTop: widthPercent(2),
-  },
-  call: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: iconSize,
-    height: iconSize,
-    borderWidth: 1,
-    borderRadius: iconSize / 2,
-  },
+  line: { ...centeredRow, gap: widthPercent(2), marginTop: widthPercent(2) },
+  call: { ...centered, ...circle(iconSize), borderWidth: 1 },
 });

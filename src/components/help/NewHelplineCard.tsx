@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { surface, thinBorder, widthPercent } from '#/utils/viewport';
 import { HelplineLayout } from './HelplineLayout';
 import { useSupportContacts } from './use-support-contacts';
 
@@ -47,12 +47,8 @@ export function NewHelplineCard({
 }
 
 const styles = StyleSheet.create({
-  card: {
-    padding: widthPercent(4),
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
-  },
-  framed: { borderWidth: 1, borderColor: COLOR.LIGHT_SILVER, backgroundColor: COLOR.WHITE },
+  card: { padding: widthPercent(4), ...surface(COLOR.LIGHT_GRAYISH_BLUE, 3) },
+  framed: { ...thinBorder(COLOR.LIGHT_SILVER), backgroundColor: COLOR.WHITE },
   text: typography('NotoSansRegular', [3.3, 5], COLOR.SECONDARY_TEXT),
   title: typography('NotoSansBold', [3.8, 5.8]),
 });

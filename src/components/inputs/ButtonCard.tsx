@@ -7,7 +7,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 
 export interface ButtonCardProps extends ReplayProps {
   selected?: boolean;
@@ -51,7 +51,7 @@ export function ButtonCard({
         activeOpacity={0.5}
         style={styles.entry}
       >
-        <View testID="vw_button_card_child_container" style={[styles.children, containerStyle]}>
+        <View testID="vw_button_card_child_container" style={[fill, containerStyle]}>
           {children}
         </View>
         {!isEdit && !!title && (
@@ -73,29 +73,14 @@ export function ButtonCard({
 }
 
 const styles = StyleSheet.create({
-  frame: {
-    flexDirection: 'row',
-    borderWidth: 1,
-    borderColor: COLOR.SNOW_WHITE,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
+  frame: { flexDirection: 'row', ...surface(color._WHITE, 3, COLOR.SNOW_WHITE) },
   selected: { borderColor: color._0073DA },
   shadow: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)' },
-  entry: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(2),
-    minHeight: 48,
-    padding: widthPercent(4),
-  },
-  children: { flex: 1 },
+  entry: { flex: 1, ...centeredRow, gap: widthPercent(2), minHeight: 48, padding: widthPercent(4) },
   mark: {
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(2),
-    borderRadius: widthPercent(1),
-    backgroundColor: COLOR.PORCELAIN,
+    ...surface(COLOR.PORCELAIN, 1),
   },
   markText: typography('NotoSansRegular', 'xSmall', COLOR.SECONDARY_TEXT),
   edit: { paddingHorizontal: widthPercent(4) },

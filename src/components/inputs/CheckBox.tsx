@@ -11,14 +11,8 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
-import {
-  boxSize,
-  centered,
-  checkBoxUnselected,
-  checkedIcon,
-  selectedCheckbox,
-} from './check-box-look';
+import { centered, centeredRow, square, widthPercent } from '#/utils/viewport';
+import { boxSize, checkBoxUnselected, checkedIcon, selectedCheckbox } from './check-box-look';
 
 /** Enlarges the press area of the small box to that of a button. Its border doesn't count. */
 const boxHitSlop = Math.max(0, (44 - boxSize) / 2) + 2;
@@ -121,7 +115,7 @@ export function CheckBox({
     testID: 'vw_checkbox_btn_title_container',
   };
   return (
-    <View style={[styles.checkboxContainer, containerStyle]} testID="vw_checkbox_main_container">
+    <View style={[centeredRow, containerStyle]} testID="vw_checkbox_main_container">
       <TouchableWrapper
         role="checkbox"
         aria-checked={value === true}
@@ -171,13 +165,7 @@ export function CheckBox({
 }
 
 const styles = StyleSheet.create({
-  checkboxContainer: { flexDirection: 'row', alignItems: 'center' },
-  checkBoxNewStyle: {
-    ...centered,
-    width: boxSize,
-    height: boxSize,
-    borderRadius: widthPercent(1),
-  },
+  checkBoxNewStyle: { ...centered, ...square(boxSize), borderRadius: widthPercent(1) },
   textContainer: {
     flexShrink: 1,
     minHeight: 44,

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 import { InputError } from './InputError';
 import { InputStyles } from './input-styles';
 
@@ -120,9 +120,7 @@ export function Dropdown<Item extends DropdownItem>({
 }
 
 const row = {
-  flexDirection: 'row',
-  alignItems: 'center',
-  justifyContent: 'space-between',
+  ...spacedRow,
   gap: widthPercent(3),
   minHeight: 48,
   paddingHorizontal: widthPercent(4),
@@ -131,13 +129,7 @@ const row = {
 const styles = StyleSheet.create({
   field: { marginBottom: widthPercent(5) },
   above: { zIndex: 1 },
-  box: {
-    ...row,
-    borderWidth: 1,
-    borderColor: theme.INPUT_BORDER_COLOR,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
-  },
+  box: { ...row, ...surface(color._WHITE, 2, theme.INPUT_BORDER_COLOR) },
   openBox: { borderColor: color._0073DA },
   wrongBox: { borderColor: theme.INPUT_ERROR },
   text: {
@@ -153,10 +145,7 @@ const styles = StyleSheet.create({
     maxHeight: widthPercent(60),
     marginTop: widthPercent(1),
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: color._0073DA,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 2, color._0073DA),
   },
   item: row,
   nextItem: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: color._E0E4E8 },

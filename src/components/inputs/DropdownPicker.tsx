@@ -13,7 +13,7 @@ import { SheetFoot } from '#/components/popups/SheetFoot';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centeredRow, useViewportSize, widthPercent } from '#/utils/viewport';
 import type { DropdownItem } from './Dropdown';
 import { InputStyles } from './input-styles';
 
@@ -176,9 +176,9 @@ const styles = StyleSheet.create({
     borderTopEndRadius: widthPercent(6),
     backgroundColor: theme.SECONDARY_COLOR,
   },
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  header: { ...centeredRow, gap: widthPercent(3) },
   title: { flex: 1, ...typography('DomineBold', [5, 7.5], theme.PRIMARY_COLOR) },
   border: { marginTop: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },
-  item: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3), minHeight: 52 },
+  item: { ...centeredRow, gap: widthPercent(3), minHeight: 52 },
 });

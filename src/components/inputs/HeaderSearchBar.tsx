@@ -13,7 +13,7 @@ import { Icon } from '#/components/display/Icon';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { TextField } from './TextField';
 
 export interface HeaderSearchBarProps {
@@ -193,11 +193,9 @@ const styles = StyleSheet.create({
   searchBar: {
     width: '100%',
     minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     paddingHorizontal: widthPercent(4),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._E6E8EA,
+    ...surface(color._E6E8EA, 4),
   },
   input: { flex: 1, minWidth: 0, ...typography('SourceSansProRegular', 3.8, color._BLACK) },
   searchIcon: { fontSize: widthPercent(4.5), color: color._BLACK },

@@ -16,7 +16,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { afterPress } from '#/platform/press';
 import { appImages } from '#/resources/icons/app-images';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { InputError, type InputErrorProps } from './InputError';
 import { InputStyles } from './input-styles';
 import { PasswordHelp, type PasswordHelpProps, PasswordTypes } from './PasswordHelp';
@@ -207,7 +207,7 @@ export function InputField({
           </View>
         )}
         {isButton ? (
-          <View style={styles.field}>
+          <View style={fill}>
             {field}
             <TouchableWrapper
               style={StyleSheet.absoluteFill}
@@ -217,7 +217,7 @@ export function InputField({
             />
           </View>
         ) : (
-          <View style={styles.field}>{field}</View>
+          <View style={fill}>{field}</View>
         )}
         <SecureTextEntry
           props={{ secureTextEntry, isRight, isError }}
@@ -291,7 +291,6 @@ function EndControl({ onPress, style, children }: EndControlProps) {
 }
 
 const styles = StyleSheet.create({
-  field: { flex: 1 },
   text: {
     width: '100%',
     // The background of a read-only text fits inside the border, which is 1 point wide.

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 
 interface InputWithRightIconProps {
   title?: string;
@@ -51,16 +51,11 @@ const styles = StyleSheet.create({
     ...typography('NotoSansSemiBold', 3.5, theme.INPUT_TEXT_COLOR),
   },
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(2),
     minHeight: 48,
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: theme.INPUT_BORDER_COLOR,
-    borderRadius: widthPercent(2),
-    backgroundColor: theme.SECONDARY_COLOR,
+    ...surface(theme.SECONDARY_COLOR, 2, theme.INPUT_BORDER_COLOR),
   },
   text: { flexShrink: 1, ...typography('NotoSansRegular', 3.5, color._171717) },
   placeholder: { color: color._6C767F },

@@ -15,7 +15,7 @@ import {
   usernameContainsValidation,
 } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 export const PasswordTypes = { Password: 0, ConfirmPassword: 1 } as const;
 
@@ -199,7 +199,7 @@ const met = color._success;
 
 const styles = StyleSheet.create({
   box: { marginTop: widthPercent(2), marginHorizontal: widthPercent(0.5), gap: widthPercent(1) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
+  row: { ...centeredRow, gap: widthPercent(1) },
   text: { flexShrink: 1, ...typography('SourceSansProRegular', 4, color._6C767F) },
   newText: { flexShrink: 1, ...typography('NotoSansRegular', 3, color._6C767F) },
   met: { color: met },

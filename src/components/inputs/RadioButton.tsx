@@ -11,7 +11,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, widthPercent } from '#/utils/viewport';
 
 type Press = (event: GestureResponderEvent) => void;
 
@@ -117,12 +117,7 @@ export function RadioButton({
     <>
       <View style={[styles.mainContainer, containerStyle]} testID="vw_radio_btn_main_container">
         {isShowDisableRadinButton ? (
-          <TouchableWrapper
-            {...radio}
-            disabled
-            style={styles.iconWrap}
-            testID="disable_radio_button"
-          >
+          <TouchableWrapper {...radio} disabled style={centered} testID="disable_radio_button">
             <appImages.RadioDisableIcon
               width={radioDisableButtonWidth}
               height={radioDisableButtonHeight}
@@ -134,7 +129,7 @@ export function RadioButton({
             onPress={onPress}
             disabled={iconDisabled}
             hitSlop={Math.max(0, (44 - radioButtonWidth) / 2)}
-            style={[styles.iconWrap, style]}
+            style={[centered, style]}
             testID={testID}
           >
             <RadioGlyph
@@ -176,8 +171,7 @@ export function RadioButton({
 }
 
 const styles = StyleSheet.create({
-  mainContainer: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
-  iconWrap: { alignItems: 'center', justifyContent: 'center' },
+  mainContainer: { ...centeredRow, minHeight: 44 },
   texts: { flexShrink: 1, minHeight: 44, justifyContent: 'center', marginStart: widthPercent(2) },
   textStyle: { fontSize: widthPercent(4.3), maxWidth: '98%' },
   subTitleStyle: { width: widthPercent(70) },

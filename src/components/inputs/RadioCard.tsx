@@ -2,7 +2,7 @@ import { type ReactNode, useId } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 import { RadioButton } from './RadioButton';
 
 interface RadioCardProps extends ReplayProps {
@@ -37,11 +37,7 @@ export function RadioCard({
       testID="vw_radio_card_main_container"
       style={[styles.card, withCard && styles.frame, withCard && selected && styles.chosen, style]}
     >
-      <View
-        id={contentId}
-        testID="vw_radio_card_child_container"
-        style={[styles.content, containerStyle]}
-      >
+      <View id={contentId} testID="vw_radio_card_child_container" style={[fill, containerStyle]}>
         {children}
       </View>
       <RadioButton
@@ -57,14 +53,7 @@ export function RadioCard({
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  frame: {
-    padding: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
+  card: { ...centeredRow, gap: widthPercent(2) },
+  frame: { padding: widthPercent(4), ...surface(color._WHITE, 3, color._D9DCDE) },
   chosen: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
-  content: { flex: 1 },
 });

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 
 interface SelectionCardProps {
   /** Null hides the title. */
@@ -56,7 +56,7 @@ export function SelectionCard({
           testID={`vw_selected_card_inner_container${testId}`}
         >
           <View
-            style={[styles.selectionTexts, textContainerStyle]}
+            style={[fill, textContainerStyle]}
             testID={`vw_selected_card_text_container${testId}`}
           >
             {!!titleText && (
@@ -100,8 +100,6 @@ export function SelectionCard({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
   selection: {
     minHeight: 48,
@@ -109,16 +107,14 @@ const styles = StyleSheet.create({
     padding: widthPercent(3),
     borderWidth: widthPercent(0.25),
     borderColor: color._C4CBD2,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 2),
     shadowColor: color._000,
     shadowOffset: { width: 0, height: 1 },
     shadowOpacity: 0.18,
     shadowRadius: 1,
     elevation: 2,
   },
-  selectionRow: { ...row, width: '100%', gap: widthPercent(2) },
-  selectionTexts: { flex: 1 },
+  selectionRow: { ...centeredRow, width: '100%', gap: widthPercent(2) },
   selectionTitle: typography('SourceSansProRegular', [3, 4], color._6C767F),
   selectionValue: typography('SourceSansProRegular', [4.4, 5.5], color._171717),
   placeholder: { color: color._6C767F },

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { Switch } from './Switch';
 
 interface SettingNotificationCardProps {
@@ -43,12 +43,7 @@ export function SettingNotificationCard({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(4),
-    paddingVertical: widthPercent(3),
-  },
+  row: { ...centeredRow, gap: widthPercent(4), paddingVertical: widthPercent(3) },
   texts: { flex: 1, gap: widthPercent(1) },
   title: typography('SourceSansProSemiBold', 4, color._171717),
   description: typography('SourceSansProRegular', 'small', color._6C767F),

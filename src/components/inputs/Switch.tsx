@@ -10,7 +10,7 @@ import { Icon } from '#/components/display/Icon';
 import { color, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { layoutDirection } from '#/platform/layout-direction';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 
 export interface SwitchProps
   extends Omit<PressableProps, 'style' | 'children' | 'hitSlop' | 'onPress'> {
@@ -66,12 +66,5 @@ const styles = StyleSheet.create({
   switchOn: { backgroundColor: theme.PRIMARY_COLOR },
   switchOff: { backgroundColor: color._Grey_Color },
   newSwitchOff: { backgroundColor: color._A2A9AF },
-  dot: {
-    width: widthPercent(6),
-    height: widthPercent(6),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  dot: { ...circle(widthPercent(6)), backgroundColor: color._WHITE, ...centered },
 });

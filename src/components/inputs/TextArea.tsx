@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { thinBorder, widthPercent } from '#/utils/viewport';
 import { TextField, type TextFieldProps } from './TextField';
 
 interface TextAreaProps extends TextFieldProps {
@@ -47,8 +47,7 @@ const styles = StyleSheet.create({
   label: typography('SourceSansProBold', 4, theme.LABLE_COLOR),
   box: {
     width: '100%',
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_BORDER_COLOR,
+    ...thinBorder(theme.PRIMARY_BORDER_COLOR),
     borderRadius: 3,
     backgroundColor: theme.SECONDARY_COLOR,
   },

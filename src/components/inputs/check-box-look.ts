@@ -4,8 +4,6 @@ import { widthPercent } from '#/utils/viewport';
 
 export const boxSize = widthPercent(4.5);
 
-export const centered: ViewStyle = { alignItems: 'center', justifyContent: 'center' };
-
 export const checkBoxUnselected = (error?: boolean): ViewStyle => ({
   borderWidth: 1.6,
   borderColor: error ? color._DA291C : color._565E66,

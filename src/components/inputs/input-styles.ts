@@ -1,9 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
-
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+import { centered, centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 /** Styles shared by the text input and the elements around it. */
 export const InputStyles = StyleSheet.create({
@@ -19,30 +17,20 @@ export const InputStyles = StyleSheet.create({
     ...typography('NotoSansRegular', 3.5, COLOR.BLACK_TITLE),
   },
   inputRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     minHeight: 48,
-    borderWidth: 1,
-    borderColor: theme.INPUT_BORDER_COLOR,
-    borderRadius: widthPercent(2),
-    backgroundColor: theme.SECONDARY_COLOR,
+    ...surface(theme.SECONDARY_COLOR, 2, theme.INPUT_BORDER_COLOR),
   },
   inputRowBorderColor: { borderColor: theme.INPUT_BORDER_COLOR },
   inputRowBorderHighlightColor: { borderColor: color._0073DA },
   inputRowReadOnlyBorderColor: { borderColor: theme.READONLY_INPUT_BORDER_COLOR },
   inputContainer: { flex: 1, minHeight: widthPercent(14.5) },
   readOnly: { backgroundColor: color._E6E8EA },
-  leftIcon: { ...centred, marginStart: widthPercent(4) },
+  leftIcon: { ...centered, marginStart: widthPercent(4) },
   /** The control at the end of any field. */
-  iconRowPhone: { ...centred, alignSelf: 'center', marginEnd: widthPercent(4) },
+  iconRowPhone: { ...centered, alignSelf: 'center', marginEnd: widthPercent(4) },
   errorIcon: { color: theme.INPUT_ERROR },
-  messageRow: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(1),
-    marginTop: widthPercent(1.5),
-  },
+  messageRow: { width: '100%', ...centeredRow, gap: widthPercent(1), marginTop: widthPercent(1.5) },
   message: { flexShrink: 1, ...typography('SourceSansProRegular', 3.5, color._6C767F) },
   errorMessage: { color: theme.INPUT_ERROR },
   warningIcon: { fontSize: widthPercent(3.5), color: color._DA291C },

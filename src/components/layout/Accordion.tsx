@@ -5,7 +5,7 @@ import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 
 export interface AccordionProps {
   title?: string;
@@ -104,13 +104,7 @@ export function Accordion({
 const styles = StyleSheet.create({
   section: { borderBottomWidth: 1, borderBottomColor: color._E0E4E8 },
   last: { borderBottomWidth: 0 },
-  header: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-  },
+  header: { minHeight: 48, ...spacedRow, gap: widthPercent(3) },
   title: { flex: 1, ...typography('SourceSansProSemiBold', 4, color._171717) },
   icon: { fontSize: 20, color: color._0073DA },
 });

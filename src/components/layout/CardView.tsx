@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { BoxProps } from '#/components/display/ItemSeparator';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { surface } from '#/utils/viewport';
 
 export function CardView({
   style,
@@ -13,8 +13,7 @@ export function CardView({
 
 const styles = StyleSheet.create({
   card: {
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
     shadowColor: color._004C97,
     shadowOpacity: 0.12,
     shadowRadius: 8,

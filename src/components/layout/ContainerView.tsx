@@ -12,7 +12,7 @@ import type { HeaderProps } from '#/components/header/Header';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { Loader } from '../feedback/Loader';
 import { SafeView } from './SafeView';
 import { ScrollView } from './ScrollView';
@@ -70,11 +70,7 @@ export function ContainerView({
           {...headerProps}
         />
       </HeaderWrapper>
-      {disableScrollView ? (
-        <View style={styles.body}>{content}</View>
-      ) : (
-        <ScrollView>{content}</ScrollView>
-      )}
+      {disableScrollView ? <View style={fill}>{content}</View> : <ScrollView>{content}</ScrollView>}
       <Loader {...loader} />
       {renderModals?.()}
     </SafeView>
@@ -105,7 +101,6 @@ function HeaderSection({ title, subtitle, titleStyle, subTitleStyle }: HeaderSec
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR.ALICE_BLUE },
-  body: { flex: 1 },
   heading: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
   cv_header_title: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
   cv_header_subtitle: typography('NotoSansRegular', 'xSmall', COLOR.SECONDARY_TEXT),

@@ -6,7 +6,7 @@ import type { HeaderProps } from '#/components/header/Header';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { color } from '#/components/theme/colors';
 import { DarkBackgroundContext } from '#/components/theme/dark-background';
-import { useViewportSize } from '#/utils/viewport';
+import { fill, useViewportSize } from '#/utils/viewport';
 
 interface GradientPageProps extends HeaderProps {
   title?: string;
@@ -19,7 +19,7 @@ export function GradientPage({ title, children, ...header }: GradientPageProps) 
   return (
     <ReactRadialGradient center={[width / 2, height * 0.3]}>
       <DarkBackgroundContext value>
-        <SafeAreaView style={styles.page}>
+        <SafeAreaView style={fill}>
           <ScreenHeader
             hideHeaderShadow
             headerText={title}
@@ -38,7 +38,6 @@ export function GradientPage({ title, children, ...header }: GradientPageProps) 
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
   header: { backgroundColor: 'transparent' },
   title: { color: color._WHITE },
 });

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboardStatus } from '#/hooks/device/use-keyboard-status';
+import { fill } from '#/utils/viewport';
 import { KeyboardRoomContext } from './keyboard-room';
 import { MeasuredInsets } from './window-insets';
 
@@ -17,11 +18,9 @@ export function KeyboardRoom({ children }: { children: ReactNode }) {
   const strip = height > 0 && Platform.OS === 'android' ? bottom : 0;
   return (
     <KeyboardRoomContext value={true}>
-      <View style={[styles.room, { paddingBottom: height + strip }]}>
+      <View style={[fill, { paddingBottom: height + strip }]}>
         <MeasuredInsets>{children}</MeasuredInsets>
       </View>
     </KeyboardRoomContext>
   );
 }
-
-const styles = StyleSheet.create({ room: { flex: 1 } });

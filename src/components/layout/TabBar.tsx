@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { COLOR, color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { stackViews } from '#/hooks/navigation/routes';
-import { viewportWidth, widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, viewportWidth, widthPercent } from '#/utils/viewport';
 import { scrollToTab } from './scroll-to-tab';
 
 type TabOptions = MaterialTopTabBarProps['descriptors'][string]['options'] & {
@@ -189,16 +189,14 @@ const styles = StyleSheet.create({
   tabs: { paddingHorizontal: padding },
   newButtonContainer: {
     minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: widthPercent(1),
     marginHorizontal: margin,
     paddingHorizontal: widthPercent(2),
     borderWidth: widthPercent(0.25),
     borderColor: COLOR.MIST_GRAY,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 2),
   },
   // On a narrow phone the icon takes the whole width.
   iconAlone: { paddingHorizontal: 0 },

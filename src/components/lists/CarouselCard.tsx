@@ -15,7 +15,7 @@ import { typography } from '#/components/theme/fonts';
 import { RewardsType } from '#/constants';
 import { appImages } from '#/resources/icons/app-images';
 import { getThumbnailImageFromArray } from '#/utils/lists';
-import { widthPercent } from '#/utils/viewport';
+import { centered, square, widthPercent } from '#/utils/viewport';
 
 export interface CarouselCardProps {
   /** An address, or several of which the first is shown. */
@@ -118,13 +118,11 @@ const styles = StyleSheet.create({
     zIndex: 2,
     top: widthPercent(1),
     start: widthPercent(1),
-    width: widthPercent(12),
-    height: widthPercent(12),
+    ...square(widthPercent(12)),
   },
   imageBox: {
     height: widthPercent(34),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     borderRadius: corner,
     backgroundColor: color._WHITE,
   },

@@ -8,7 +8,7 @@ import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface SeeAllProps {
   title?: string;
@@ -100,7 +100,7 @@ export function CarouselSection({
 
 const styles = StyleSheet.create({
   section: { marginVertical: widthPercent(2) },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  heading: { ...centeredRow, gap: widthPercent(3) },
   header: { flex: 1, ...typography('NotoSansBold', 'h5', color._171717) },
   seeAll: typography('NotoSansBold', 3, theme.PRIMARY_COLOR),
   subTitle: typography('NotoSansRegular', [4, 6], color._565E66),

@@ -10,7 +10,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
 import type { RewardLineRecord } from '#/types/rewards';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { QuantityMultiplier } from './QuantityMultiplier';
 
 interface AddToBasketButtonProps {
@@ -82,8 +82,7 @@ const styles = StyleSheet.create({
   icon: {
     width: widthPercent(12.5),
     minHeight: 32,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     borderRadius: 16,
     backgroundColor: COLOR.PRIMARY_BLUE,

@@ -6,7 +6,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { ClubLoyaltyCardLogo } from './ClubLoyaltyCardLogo';
 import { FloatingEarnPointPopup } from './FloatingEarnPointPopup';
 
@@ -61,12 +61,10 @@ export function ClubLoyaltyCard({
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._F7F2FD,
+    ...surface(color._F7F2FD, 4),
   },
   // Longer texts take more space than the usual two lines.
   texts: { flex: 1, justifyContent: 'space-between', minHeight: widthPercent(12.25) },

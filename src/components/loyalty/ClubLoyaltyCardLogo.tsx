@@ -4,7 +4,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface ClubLoyaltyCardLogoProps {
   totalRewardPoints?: number;
@@ -56,12 +56,10 @@ export function ClubLoyaltyCardLogo({
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(1.5),
     padding: widthPercent(2),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._E9DBFB,
+    ...surface(color._E9DBFB, 3),
   },
   withCaption: { paddingEnd: widthPercent(4) },
   texts: { flexShrink: 1, justifyContent: 'center' },

@@ -15,7 +15,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { onlyCollects } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { TargetRedeemDescription } from './TargetRedeemDescription';
 
 interface EarnPointsModalProps {
@@ -107,7 +107,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: widthPercent(4),
     backgroundColor: color._WHITE,
   },
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  header: { ...centeredRow, gap: widthPercent(3) },
   title: { flex: 1, ...typography('DomineBold', [5, 7.5], color._0073DA) },
   steps: { flexGrow: 0, flexShrink: 1 },
 });

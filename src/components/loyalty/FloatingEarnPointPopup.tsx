@@ -9,7 +9,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, spacedRow, square, widthPercent } from '#/utils/viewport';
 import { ClubLoyaltyCardLogo } from './ClubLoyaltyCardLogo';
 import { FloatingBag } from './FloatingBag';
 import { RewardPoint } from './RewardPoint';
@@ -130,29 +130,17 @@ function LinkRow({
 const text = typography('SourceSansProRegular', [4, 5.8]);
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  logo: { width: widthPercent(14), height: widthPercent(14) },
+  header: spacedRow,
+  logo: square(widthPercent(14)),
   page: { flexGrow: 0, flexShrink: 1 },
   content: { gap: widthPercent(3), paddingTop: widthPercent(3) },
   text,
   centered: { textAlign: 'center' },
   title: { ...typography('DomineBold', [5, 7.5]), textAlign: 'center' },
-  club: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: widthPercent(3),
-  },
+  club: { ...centeredRow, justifyContent: 'center', gap: widthPercent(3) },
   border: { marginTop: 0 },
   ways: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(2) },
   way: { flex: 1, alignItems: 'center', gap: widthPercent(1.5) },
-  circle: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(14),
-    height: widthPercent(14),
-    borderRadius: widthPercent(7),
-    backgroundColor: color.THEME_COLOR1,
-  },
+  circle: { ...centered, ...circle(widthPercent(14)), backgroundColor: color.THEME_COLOR1 },
   label: { ...text, fontSize: widthPercent(3.5), lineHeight: widthPercent(5), textAlign: 'center' },
 });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface IconWithLabelProps {
   icon: ReactNode;
@@ -26,14 +26,12 @@ export function IconWithLabel({ icon, text, textStyle, containerStyle }: IconWit
 
 const styles = StyleSheet.create({
   chip: {
-    flexDirection: 'row',
+    ...centeredRow,
     alignSelf: 'flex-start',
-    alignItems: 'center',
     gap: widthPercent(2),
     minHeight: widthPercent(6),
     paddingHorizontal: widthPercent(2),
-    borderRadius: widthPercent(1),
-    backgroundColor: color._007B2F,
+    ...surface(color._007B2F, 1),
   },
   text: { flexShrink: 1, ...typography('NotoSansRegular', [3.3, 5], COLOR.WHITE) },
 });

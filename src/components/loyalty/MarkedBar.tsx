@@ -8,7 +8,7 @@ import {
 } from '#/components/feedback/ScaleProgressBar';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { viewportWidth, widthPercent } from '#/utils/viewport';
+import { centered, circle, thinBorder, viewportWidth, widthPercent } from '#/utils/viewport';
 
 export interface BarMark {
   /** Position of the mark, in percent of the bar. */
@@ -144,14 +144,6 @@ const styles = StyleSheet.create({
   mark: { width: labelWidth, alignItems: 'center' },
   last: { width: labelWidth * 1.4, alignItems: 'flex-end' },
   circles: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
-  circle: {
-    width: side,
-    height: side,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: color._WHITE,
-    borderRadius: side / 2,
-  },
+  circle: { ...circle(side), ...centered, ...thinBorder(color._WHITE) },
   text: typography('SourceSansProRegular', 'xSmall', color._171717),
 });

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 
 /** The medal on cards about the store's points. */
 export function MedalPanel({ testID }: { testID?: string }) {
@@ -22,6 +22,6 @@ export function MedalPanel({ testID }: { testID?: string }) {
 }
 
 const styles = StyleSheet.create({
-  panel: { width: '24%', alignItems: 'center', justifyContent: 'center' },
-  background: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  panel: { width: '24%', ...centered },
+  background: { ...StyleSheet.absoluteFill, ...centered },
 });

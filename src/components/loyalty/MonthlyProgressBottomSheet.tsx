@@ -9,7 +9,7 @@ import { SourceSansProBold, SourceSansProRegular, typography } from '#/component
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import type { MonthlyProgress } from '#/types/activities';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, thinBorder, useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface MonthlyProgressBottomSheetProps {
   visible: boolean;
@@ -126,12 +126,10 @@ const styles = StyleSheet.create({
   months: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
   month: {
     width: widthPercent(27),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     gap: widthPercent(1),
     padding: widthPercent(2.5),
-    borderWidth: 1,
-    borderColor: color._0073DA,
+    ...thinBorder(color._0073DA),
     borderRadius: widthPercent(2),
   },
   monthToCome: { borderColor: color._E5F1FB },

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface PhotoTaskFrameProps {
   children: ReactNode;
@@ -18,7 +18,7 @@ export function PhotoTaskFrame({ children, style, testID }: PhotoTaskFrameProps)
   const Picture = appImages.racksSnacksImg;
   return (
     <View style={[styles.box, style]} testID={testID}>
-      <View style={[styles.side, { width: side }]}>
+      <View style={[centered, { width: side }]}>
         <Picture width={side * 0.9} height={side * 0.72} />
       </View>
       <View style={styles.content}>{children}</View>
@@ -27,15 +27,7 @@ export function PhotoTaskFrame({ children, style, testID }: PhotoTaskFrameProps)
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: color._E6E8EA,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
-  side: { alignItems: 'center', justifyContent: 'center' },
+  box: { flexDirection: 'row', overflow: 'hidden', ...surface(color._WHITE, 3, color._E6E8EA) },
   content: {
     flex: 1,
     gap: widthPercent(3),

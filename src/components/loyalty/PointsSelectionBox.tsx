@@ -11,7 +11,7 @@ import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, fill, square, surface, widthPercent } from '#/utils/viewport';
 import { usePointsSelectionBox } from './use-points-selection-box';
 
 interface PointsSelectionBoxProps {
@@ -58,7 +58,7 @@ export function PointsSelectionBox({
           imageWrapperStyle={styles.crown}
           testID="points_selection_crown"
         />
-        <View style={styles.texts}>
+        <View style={fill}>
           <Text style={styles.total}>{box.pointsTitle}</Text>
           <Text style={styles.description}>{box.pointsDescription}</Text>
         </View>
@@ -102,7 +102,7 @@ interface PointsRowProps {
 
 function PointsRow({ title, desc, disabled, isSelected, onPress }: PointsRowProps) {
   const texts = (
-    <View style={styles.texts}>
+    <View style={fill}>
       <Text style={[styles.rowTitle, isSelected && styles.selectedTitle]}>{title}</Text>
       <Text style={styles.rowDescription}>{desc}</Text>
     </View>
@@ -133,29 +133,21 @@ const styles = StyleSheet.create({
   box: {
     gap: widthPercent(2),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.LAVENDER,
+    ...surface(COLOR.LAVENDER, 3, COLOR.MIST_GRAY),
   },
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  crown: { width: widthPercent(7), height: widthPercent(7) },
-  texts: { flex: 1 },
+  header: { ...centeredRow, gap: widthPercent(2) },
+  crown: square(widthPercent(7)),
   total: typography('NotoSansBold', 'body', COLOR.PRIMARY_TEXT),
   description: typography('NotoSansRegular', [3.2, 4.5], COLOR.SECONDARY_TEXT),
-  info: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  info: { ...square(44), ...centered },
   link: { alignSelf: 'flex-start' },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     minHeight: 52,
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.LIGHT_GRAY,
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 2, COLOR.LIGHT_GRAY),
   },
   selected: { borderColor: COLOR.PRIMARY_BLUE },
   disabled: { backgroundColor: COLOR.PORCELAIN },

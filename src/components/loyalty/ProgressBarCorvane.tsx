@@ -6,7 +6,7 @@ import { typography } from '#/components/theme/fonts';
 import { brainExecutionStatus } from '#/constants';
 import { ProgressIndicator } from '#/design-system/components/progress/ProgressIndicator';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 import type { PhotoTaskStep } from './ProgressBar';
 import {
   countSmartOrderSteps,
@@ -104,12 +104,6 @@ const styles = StyleSheet.create({
   turned: { flexDirection: 'column-reverse' },
   texts: { flexDirection: 'row', alignItems: 'flex-end' },
   text: { flex: 1, textAlign: 'center', ...typography('NotoSansRegular', [3, 4.2], color._565E66) },
-  mark: {
-    width: side,
-    height: side,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: side / 2,
-  },
+  mark: { ...circle(side), ...centered },
   number: typography('NotoSansBold', 3, color._005CAE),
 });

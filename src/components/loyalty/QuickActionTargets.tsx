@@ -9,7 +9,7 @@ import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { STATUS } from '#/constants';
 import { appImages } from '#/resources/icons/app-images';
 import { getIcons } from '#/utils/targets/status';
-import { widthPercent } from '#/utils/viewport';
+import { centered, thinBorder, widthPercent } from '#/utils/viewport';
 
 export interface QuickActionTargetProps {
   btnTitle?: string;
@@ -127,7 +127,7 @@ export function QuickActionButton({
   );
 }
 
-const border = { borderWidth: 1, borderColor: color._D9DCDE, borderRadius: widthPercent(3) };
+const border = { ...thinBorder(color._D9DCDE), borderRadius: widthPercent(3) };
 
 const styles = StyleSheet.create({
   card: {
@@ -136,12 +136,7 @@ const styles = StyleSheet.create({
     width: widthPercent(70),
     backgroundColor: color._WHITE,
   },
-  panel: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: widthPercent(33),
-    backgroundColor: color._F4FAFF,
-  },
+  panel: { ...centered, height: widthPercent(33), backgroundColor: color._F4FAFF },
   picture: { width: '100%', height: '100%' },
   texts: { gap: widthPercent(2), padding: widthPercent(3) },
   points: { fontFamily: NotoSansBold },

@@ -9,7 +9,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { RackCardItem } from '#/types/activities';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, surface, widthPercent } from '#/utils/viewport';
 
 interface RacksAndCoolersListProps {
   rackCardItems: readonly RackCardItem[];
@@ -131,12 +131,7 @@ const styles = StyleSheet.create({
     rowGap: widthPercent(6),
   },
   container: { width: widthPercent(27) },
-  card: {
-    flexGrow: 1,
-    alignItems: 'center',
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
+  card: { flexGrow: 1, alignItems: 'center', ...surface(color._WHITE, 3) },
   picture: { width: widthPercent(16), height: widthPercent(21), marginVertical: widthPercent(2) },
   captions: {
     flexGrow: 1,
@@ -155,11 +150,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
     top: -widthPercent(3),
     end: -widthPercent(2),
-    width: mark,
-    height: mark,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: mark / 2,
+    ...circle(mark),
+    ...centered,
     backgroundColor: color._Primary_Yellow,
   },
 });

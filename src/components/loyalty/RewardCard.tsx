@@ -13,7 +13,7 @@ import { views } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { getThumbnailImageFromArray } from '#/utils/lists';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface RewardCardProps {
   reward: RewardItem;
@@ -42,7 +42,7 @@ const tagLooks = {
     text: { color: COLOR.PRIMARY_TEXT },
   }),
   tooDear: StyleSheet.create<TagLook>({
-    box: { borderWidth: 1, borderColor: COLOR.BLACK_CORAL, backgroundColor: COLOR.WHITE },
+    box: { ...thinBorder(COLOR.BLACK_CORAL), backgroundColor: COLOR.WHITE },
     text: { color: COLOR.PRIMARY_TEXT },
   }),
   outOfStock: StyleSheet.create<TagLook>({
@@ -126,12 +126,9 @@ const styles = StyleSheet.create({
   card: {
     gap: widthPercent(1.5),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 3, COLOR.MIST_GRAY),
   },
-  picture: { alignSelf: 'center', width: side, maxWidth: '100%', height: side },
+  picture: { alignSelf: 'center', ...square(side), maxWidth: '100%' },
   preOrder: typography('NotoSansRegular', 'xSmall', COLOR.SECONDARY_TEXT),
   title: typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT),
   // Aligns the tags of a row, regardless of the length of the titles.

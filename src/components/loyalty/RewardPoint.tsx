@@ -5,7 +5,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface RewardPointProps {
   /** Formatted points. */
@@ -38,14 +38,12 @@ export function RewardPoint({
 
 const styles = StyleSheet.create({
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     alignSelf: 'center',
     gap: widthPercent(2),
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(4.5),
-    backgroundColor: color._Primary_Yellow,
+    ...surface(color._Primary_Yellow, 4.5),
   },
   text: { flexShrink: 1, fontSize: widthPercent(4), letterSpacing: 1, color: color._171717 },
   value: { fontFamily: SourceSansProBold },

@@ -6,7 +6,7 @@ import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, thinBorder, widthPercent } from '#/utils/viewport';
 import { ClubLoyaltyCard } from './ClubLoyaltyCard';
 import { EarnPointsModal } from './EarnPointsModal';
 import { MedalPanel } from './MedalPanel';
@@ -120,19 +120,14 @@ const styles = StyleSheet.create({
     width: widthPercent(93),
     minHeight: widthPercent(24),
     padding: widthPercent(1),
-    borderRadius: widthPercent(5),
-    backgroundColor: color._F7F2FD,
+    ...surface(color._F7F2FD, 5),
   },
   card: {
     flexGrow: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: color._E9DBFB,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4, color._E9DBFB),
     boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
   },
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
@@ -143,8 +138,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: widthPercent(5),
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
+    ...thinBorder(theme.PRIMARY_COLOR),
     borderRadius: 22,
   },
   buttonText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),

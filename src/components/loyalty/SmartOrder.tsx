@@ -15,7 +15,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { getSmartOrderStage } from '#/utils/smart-order';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
 import { getBrainButtonText, getTitle } from './smart-order-texts';
@@ -95,12 +95,7 @@ export function SmartOrder() {
 const styles = StyleSheet.create({
   banner: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   title: typography('SourceSansProSemiBold', [4.4, 6], color._171717),
-  foot: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-  },
+  foot: { ...spacedRow, gap: widthPercent(2) },
   date: typography('SourceSansProRegular', [3.4, 4.8], color._565E66),
   buttonContainer: { width: 'auto', flexShrink: 1 },
   button: { minHeight: 44 },

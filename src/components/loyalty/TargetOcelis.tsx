@@ -15,7 +15,7 @@ import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { OcelisTask } from '#/types/activities';
 import { toNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, spacedRow, widthPercent } from '#/utils/viewport';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
 import { ProgressBar } from './ProgressBar';
 import { ProgressBarCorvane } from './ProgressBarCorvane';
@@ -124,16 +124,9 @@ function Progress({ item, data }: PartProps) {
 }
 
 const styles = StyleSheet.create({
-  figures: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-  },
+  figures: { ...spacedRow, flexWrap: 'wrap', gap: widthPercent(2) },
   tag: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(1),
     minHeight: 28,
     paddingHorizontal: widthPercent(2.5),

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, widthPercent } from '#/utils/viewport';
 
 interface TargetRedeemDescriptionProps {
   count: number | string;
@@ -44,20 +44,8 @@ export function TargetRedeemDescription({
 const badge = widthPercent(8);
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(4),
-    marginVertical: widthPercent(3),
-  },
-  badge: {
-    width: badge,
-    height: badge,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: badge / 2,
-    backgroundColor: color._Primary_Yellow,
-  },
+  row: { ...centeredRow, gap: widthPercent(4), marginVertical: widthPercent(3) },
+  badge: { ...circle(badge), ...centered, backgroundColor: color._Primary_Yellow },
   count: typography('SourceSansProBold', 4.5, color._BLACK),
   text: { flex: 1, ...typography('SourceSansProRegular', [4, 5.8], theme.PRIMARY_TEXT_COLOR) },
 });

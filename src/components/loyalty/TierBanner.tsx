@@ -6,7 +6,7 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
 import { CustomCrownTierIcon } from './CustomCrownTierIcon';
 
 interface TierBannerProps {
@@ -78,17 +78,15 @@ export function TierBanner({
 
 const styles = StyleSheet.create({
   panel: { gap: widthPercent(3), padding: widthPercent(4), borderRadius: widthPercent(3) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  row: { ...centeredRow, gap: widthPercent(2) },
   texts: { flex: 1, gap: widthPercent(0.5) },
   besideClose: { paddingEnd: widthPercent(6) },
   name: typography('NotoSansBold', 'h6'),
   description: typography('NotoSansRegular', 'small'),
   more: {
     minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: COLOR.CELTIC_BLUE,
+    ...centered,
+    ...thinBorder(COLOR.CELTIC_BLUE),
     borderRadius: 22,
     backgroundColor: COLOR.WHITE,
   },

@@ -6,7 +6,7 @@ import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 
 export interface Choice {
   title: string;
@@ -69,12 +69,11 @@ export function ChoiceSheet({ isVisible, choices, onRequestClose, testId = '' }:
 const styles = StyleSheet.create({
   body: { alignSelf: 'center', width: widthPercent(94), gap: 8, paddingBottom: widthPercent(3) },
   card: {
-    borderRadius: widthPercent(3.5),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3.5),
     boxShadow: '0 2px 12px rgba(0, 0, 0, 0.2)',
     overflow: 'hidden',
   },
-  row: { minHeight: 56, alignItems: 'center', justifyContent: 'center', padding: 12 },
+  row: { minHeight: 56, ...centered, padding: 12 },
   line: { borderTopWidth: 1, borderTopColor: color._E0E4E8 },
   text: { textAlign: 'center', fontSize: widthPercent(4.6), color: COLOR.BLUE_LIGHT },
   danger: { color: color._DA291C },

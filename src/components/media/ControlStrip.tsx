@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { SeekBar } from '#/components/inputs/SeekBar';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 import { MediaButton } from './MediaButton';
 
 interface ControlStripProps {
@@ -74,7 +74,7 @@ export function ControlStrip({
           maximum={Math.floor(duration)}
           onRelease={onSeek}
           getValueText={getValueText}
-          style={styles.seekBar}
+          style={fill}
           testID={seekBarId + testID}
         />
         {time !== '' && (
@@ -126,23 +126,14 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
     margin: widthPercent(2),
   },
-  play: {
-    width: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: widthPercent(2),
-    backgroundColor: color._005CAE,
-  },
+  play: { width: 40, ...centered, ...surface(color._005CAE, 2) },
   bar: {
     flex: 1,
     minHeight: 40,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._LIGHT_COLOR5,
+    ...surface(color._LIGHT_COLOR5, 2),
   },
-  seekBar: { flex: 1 },
   time: { fontSize: widthPercent(3.7), color: color._WHITE },
 });

@@ -10,7 +10,7 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { webOnlyStyle } from '#/design-system/browser-style';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 import { usePinch } from './use-pinch';
 
 interface ImageModalProps {
@@ -76,20 +76,10 @@ const noBrowserZoom = webOnlyStyle({ touchAction: 'none' });
 const styles = StyleSheet.create({
   background: { flex: 1, justifyContent: 'center', paddingHorizontal: widthPercent(4) },
   close: { position: 'absolute', zIndex: 1, end: widthPercent(4) },
-  closeButton: {
-    padding: widthPercent(2),
-    borderWidth: 0,
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.ALICE_BLUE,
-  },
+  closeButton: { padding: widthPercent(2), borderWidth: 0, ...surface(COLOR.ALICE_BLUE, 2) },
   texts: { position: 'absolute', start: widthPercent(4), end: widthPercent(20) },
   title: typography('NotoSansBold', 'h6', COLOR.WHITE),
   caption: { fontSize: widthPercent(3.5), lineHeight: widthPercent(5), color: COLOR.WHITE },
   touched: { width: '100%' },
-  picture: {
-    width: '100%',
-    height: widthPercent(70),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
-  },
+  picture: { width: '100%', height: widthPercent(70), ...surface(COLOR.WHITE, 2) },
 });

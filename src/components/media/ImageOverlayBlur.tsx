@@ -2,7 +2,7 @@ import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } fro
 import { BlurView } from '#/components/display/BlurView';
 import { FastImage } from '#/components/display/FastImage';
 import { COLOR } from '#/components/theme/colors';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { centered, heightPercent, widthPercent } from '#/utils/viewport';
 
 interface ImageOverlayBlurProps {
   imageUrl?: string | null;
@@ -48,15 +48,9 @@ export function ImageOverlayBlur({
 }
 
 const styles = StyleSheet.create({
-  background: {
-    flex: 1,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.PALEYELLOW,
-  },
+  background: { flex: 1, overflow: 'hidden', ...centered, backgroundColor: COLOR.PALEYELLOW },
   behind: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   wash: { ...StyleSheet.absoluteFill, opacity: 0.2, backgroundColor: COLOR.PALEYELLOW },
-  front: { alignItems: 'center', justifyContent: 'center', paddingTop: heightPercent(5) },
+  front: { ...centered, paddingTop: heightPercent(5) },
   picture: { width: widthPercent(50), height: heightPercent(30) },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { COLOR } from '#/components/theme/colors';
 import type { VideoPlayerOptions } from '#/hooks/device/use-video-player';
-import { widthPercent } from '#/utils/viewport';
+import { circle, widthPercent } from '#/utils/viewport';
 import { TouchableImage } from './TouchableImage';
 import { VideoPlayer } from './VideoPlayer';
 
@@ -79,12 +79,7 @@ export function ImageVideoCarousel({
   );
 }
 
-const dot = {
-  width: widthPercent(2),
-  height: widthPercent(2),
-  marginHorizontal: widthPercent(1),
-  borderRadius: widthPercent(1),
-};
+const dot = { ...circle(widthPercent(2)), marginHorizontal: widthPercent(1) };
 
 const styles = StyleSheet.create({
   page: { height: widthPercent(70), overflow: 'hidden' },

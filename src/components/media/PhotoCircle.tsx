@@ -6,7 +6,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { color } from '#/components/theme/colors';
 import { ICON, IMAGE_CONTAINER_TYPE } from '#/components/theme/ui-constants';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, square, thinBorder, widthPercent } from '#/utils/viewport';
 
 export type ImageContainerType = (typeof IMAGE_CONTAINER_TYPE)[keyof typeof IMAGE_CONTAINER_TYPE];
 
@@ -27,13 +27,13 @@ export function PhotoCircle({ type, imagePath, onEdit, imageTestID }: PhotoCircl
   const label = useAccessibilityLabel('changePhoto');
   const { icon, size } = looks[type];
   return (
-    <View style={{ width: size, height: size }}>
+    <View style={square(size)}>
       <View style={[styles.circle, { borderRadius: size / 2 }]}>
         {imagePath ? (
           <FastImage
             imagePath={imagePath}
             resizeMode="cover"
-            imageWrapperStyle={{ width: size, height: size }}
+            imageWrapperStyle={square(size)}
             fsClass="fs-mask"
             testID={imageTestID}
           />
@@ -61,24 +61,14 @@ export function PhotoCircle({ type, imagePath, onEdit, imageTestID }: PhotoCircl
 }
 
 const styles = StyleSheet.create({
-  circle: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    backgroundColor: color._E5F1FB,
-  },
+  circle: { flex: 1, ...centered, overflow: 'hidden', backgroundColor: color._E5F1FB },
   pencil: {
     position: 'absolute',
     end: -4,
     bottom: -4,
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: color._C4CBD2,
-    borderRadius: 18,
+    ...circle(36),
+    ...centered,
+    ...thinBorder(color._C4CBD2),
     backgroundColor: color._WHITE,
   },
 });

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { COLOR } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 import { TouchableImage } from './TouchableImage';
 
 interface VideoCardProps {
@@ -65,8 +65,7 @@ export function VideoCard({
 const styles = StyleSheet.create({
   layer: {
     ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     gap: widthPercent(2),
     backgroundColor: COLOR.TRANSPARENT_BLACK_2,
   },

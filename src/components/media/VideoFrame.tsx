@@ -8,6 +8,7 @@ import { PopupWindow } from '#/components/popups/PopupWindow';
 import { color, theme } from '#/components/theme/colors';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { VideoSurface } from '#/platform/video';
+import { centered, centeredRow, fill } from '#/utils/viewport';
 import { MediaButton } from './MediaButton';
 
 interface VideoFrameProps {
@@ -29,7 +30,7 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Vid
 
   const video = (
     <View
-      style={[styles.frame, fullscreen ? styles.full : { height }]}
+      style={[styles.frame, fullscreen ? fill : { height }]}
       testID={`vw_video_player_container_${testID}`}
     >
       <VideoSurface
@@ -103,20 +104,13 @@ export function VideoFrame({ player, height, title, children, testID = '' }: Vid
 
 const styles = StyleSheet.create({
   frame: { width: '100%', overflow: 'hidden', backgroundColor: theme.Video_Background_Color },
-  full: { flex: 1 },
-  loader: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
+  loader: { ...StyleSheet.absoluteFill, ...centered, pointerEvents: 'none' },
   controls: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   toolbar: {
     position: 'absolute',
     top: 0,
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: 16,
     paddingHorizontal: 16,
     pointerEvents: 'box-none',

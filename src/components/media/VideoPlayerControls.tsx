@@ -7,7 +7,7 @@ import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import type { VideoPlayerState } from '#/hooks/device/use-video-player';
 import { formatTime } from '#/utils/dates/durations';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { MediaButton } from './MediaButton';
 import { VideoCard } from './VideoCard';
 
@@ -53,7 +53,7 @@ export function VideoPlayerControls({
   if (paused) return <VideoCard hidePoster onPress={updatePause} testID={testID} />;
   return (
     <View style={styles.bar} testID={`video-control-inner-container-${testID}`}>
-      <View style={styles.progress}>
+      <View style={fill}>
         <Text style={styles.time}>{calculateTime(false)}</Text>
         <SeekBar
           aria-label={position}
@@ -106,13 +106,11 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(7),
     paddingHorizontal: widthPercent(4),
     paddingBottom: widthPercent(2),
     backgroundColor: COLOR.TRANSPARENT_BLACK_2,
   },
-  progress: { flex: 1 },
   time: { marginTop: widthPercent(2), fontSize: widthPercent(3.5), color: COLOR.WHITE },
 });

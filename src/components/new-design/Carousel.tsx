@@ -4,6 +4,7 @@ import { Carousel as BaseCarousel } from '#/components/lists/carousel/Carousel';
 import { CardV2, type CardV2Props } from '#/design-system/components/card/CardV2';
 import { Pagination, type PaginationProps } from '#/design-system/components/progress/Pagination';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 import { ButtonIcon } from './ButtonIcon';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
@@ -107,14 +108,8 @@ export function Carousel({
 
 const styles = StyleSheet.create({
   container: { maxWidth: '100%', borderRadius: 8 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.spacing16,
-    padding: spacing.spacing16,
-  },
-  heading: { flexDirection: 'row', alignItems: 'center', flex: 1, gap: spacing.spacing16 },
+  header: { ...spacedRow, gap: spacing.spacing16, padding: spacing.spacing16 },
+  heading: { ...centeredRow, flex: 1, gap: spacing.spacing16 },
   title: {
     ...typography.headingH5Bold,
     flexShrink: 1,

@@ -6,7 +6,7 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { appImages } from '#/resources/icons/app-images';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { centered, heightPercent, surface, widthPercent } from '#/utils/viewport';
 
 interface CarouselCardProps {
   imageUrl?: string | null;
@@ -78,12 +78,10 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.GREY_BACkGROUND,
   },
   pictureBox: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     width: widthPercent(38),
     height: heightPercent(20),
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 3),
     shadowColor: COLOR.BLUE_SHADOW,
     shadowOffset: { width: 0, height: 2 },
     shadowOpacity: 0.2,

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface HighlightPanelProps {
   children?: ReactNode;
@@ -25,7 +25,6 @@ const styles = StyleSheet.create({
     padding: widthPercent(3),
     borderWidth: widthPercent(0.25),
     borderColor: color._FFB72D,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FFF2D9,
+    ...surface(color._FFF2D9, 2),
   },
 });

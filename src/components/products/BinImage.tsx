@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 
 interface BinImageProps {
   onClick: () => void;
@@ -48,12 +48,5 @@ export function BinImage({
 const side = widthPercent(6);
 
 const styles = StyleSheet.create({
-  circle: {
-    width: side,
-    height: side,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: side / 2,
-    backgroundColor: color._F3F5F6,
-  },
+  circle: { ...circle(side), ...centered, backgroundColor: color._F3F5F6 },
 });

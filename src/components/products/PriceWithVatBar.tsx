@@ -3,7 +3,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface PriceWithVatBarProps {
   title?: string;
@@ -24,15 +24,11 @@ export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
 
 const styles = StyleSheet.create({
   vatBar: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     paddingVertical: widthPercent(0.5),
     paddingHorizontal: widthPercent(4),
-    borderWidth: 1,
+    ...surface(color._f2f8fd, 100, color._7FB9EC),
     borderStyle: 'dashed',
-    borderColor: color._7FB9EC,
-    borderRadius: widthPercent(100),
-    backgroundColor: color._f2f8fd,
   },
   vatText: { textAlign: 'center', ...typography('SourceSansProBold', 4, color._171717) },
 });

@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { endEdge } from '#/design-system/text-edges';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 import type { RowStyles } from './ProductSummary';
 
 export interface SummaryRow {
@@ -106,11 +106,9 @@ const styles = StyleSheet.create({
   // As high as a line of the other rows, with large letters too.
   pill: {
     alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     paddingHorizontal: widthPercent(2),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._success,
+    ...surface(color._success, 2),
   },
   pointsPill: { backgroundColor: COLOR.BLUE_VIOLET },
   loosePill: { marginTop: widthPercent(3) },

@@ -3,7 +3,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { endEdge } from '#/design-system/text-edges';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 export interface RowStyles {
   rowContainerStyle?: StyleProp<ViewStyle>;
@@ -52,10 +52,8 @@ export function ProductSummary({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
-  summaryRow: { ...row, justifyContent: 'flex-end' },
+  summaryRow: { ...centeredRow, justifyContent: 'flex-end' },
   summaryTitle: { flexShrink: 1, ...typography('SourceSansProRegular', [4, 7], color._6C767F) },
   shortGap: { marginEnd: widthPercent(2) },
   summaryValue: typography('SourceSansProRegular', 'h5', color._171717),

@@ -3,7 +3,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface QuantityFrameProps {
   quantity?: number | string;
@@ -33,12 +33,6 @@ export function QuantityFrame({
 }
 
 const styles = StyleSheet.create({
-  quantityBox: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: widthPercent(2),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._F3F5F6,
-  },
+  quantityBox: { ...centered, padding: widthPercent(2), ...surface(color._F3F5F6, 2) },
   quantity: typography('SourceSansProSemiBold', [3, 4], color._BLACK),
 });

@@ -4,7 +4,7 @@ import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface TotalBarProps {
   /** Title of the button. */
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderTopColor: color._E6E8EA,
     backgroundColor: color._WHITE,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(4) },
+  row: { ...centeredRow, gap: widthPercent(4) },
   buttonContainer: { flex: 1, width: 'auto' },
   total: { flexShrink: 1, alignItems: 'flex-end' },
   totalLabel: typography('NotoSansRegular', 'small', color._565E66),

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewProps } from 'react-native';
 import { Text } from '#/components/display/Text';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 
 interface EmptyRecordProps {
   style?: ViewProps['style'];
@@ -16,6 +16,6 @@ export function EmptyRecord({ style, textStyle }: EmptyRecordProps) {
 }
 
 const styles = StyleSheet.create({
-  noRecordContainer: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  noRecordContainer: { flex: 1, ...centered },
   noRecordTxt: { fontSize: widthPercent(5) },
 });

@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface IconButtonProps {
   text: string;
@@ -38,13 +38,11 @@ const styles = StyleSheet.create({
   button: {
     flex: 1,
     height: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: widthPercent(1.5),
     paddingHorizontal: widthPercent(2),
-    borderWidth: 1,
-    borderColor: color._E6E8EA,
+    ...thinBorder(color._E6E8EA),
     borderRadius: 8,
     backgroundColor: color._WHITE,
     shadowColor: color._BLACK,

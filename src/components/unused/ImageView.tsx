@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { centered, heightPercent, widthPercent } from '#/utils/viewport';
 
 interface ImageViewProps {
   uri?: string;
@@ -19,7 +19,7 @@ interface ImageViewProps {
 /** A picture without a cache of its own, placeholder or loader. */
 export function ImageView({ uri, path, imageStyle, containerStyle }: ImageViewProps) {
   return (
-    <View style={[styles.box, containerStyle]} testID="vw_image_container">
+    <View style={[centered, containerStyle]} testID="vw_image_container">
       <PlainImage
         source={path ?? { uri }}
         resizeMode="contain"
@@ -31,6 +31,5 @@ export function ImageView({ uri, path, imageStyle, containerStyle }: ImageViewPr
 }
 
 const styles = StyleSheet.create({
-  box: { alignItems: 'center', justifyContent: 'center' },
   plain: { width: widthPercent(22), height: heightPercent(11) },
 });

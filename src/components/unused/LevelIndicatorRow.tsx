@@ -5,7 +5,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { TargetStatus } from '#/constants';
 import type { MessageSegment } from '#/utils/targets/messages';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, widthPercent } from '#/utils/viewport';
 
 interface LevelIndicatorRowProps {
   /** One of `TargetStatus`. */
@@ -104,8 +104,7 @@ const disc = widthPercent(8);
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     minHeight: widthPercent(12),
     marginBottom: widthPercent(2.3),
@@ -113,13 +112,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(3),
     borderRadius: widthPercent(6),
   },
-  disc: {
-    width: disc,
-    height: disc,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: disc / 2,
-  },
+  disc: { ...circle(disc), ...centered },
   message: { flex: 1, fontSize: widthPercent(3.65), lineHeight: widthPercent(5.2) },
   run: typography('SourceSansProRegular', 3.65),
   bold: { fontFamily: SourceSansProBold },

@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { MessageSegment } from '#/utils/targets/messages';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, surface, widthPercent } from '#/utils/viewport';
 
 interface LockMessageProps {
   /** The text, in parts of which some are bold. */
@@ -45,23 +45,14 @@ const disc = widthPercent(14);
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     minHeight: disc,
     paddingEnd: widthPercent(5),
     overflow: 'hidden',
-    borderRadius: widthPercent(7),
-    backgroundColor: color._FFF9DB,
+    ...surface(color._FFF9DB, 7),
   },
-  disc: {
-    width: disc,
-    height: disc,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: disc / 2,
-    backgroundColor: color._Gorse,
-  },
+  disc: { ...circle(disc), ...centered, backgroundColor: color._Gorse },
   lock: { transform: [{ rotate: '-25deg' }] },
   message: { flex: 1, paddingVertical: widthPercent(2), lineHeight: widthPercent(5.6) },
   run: typography('SourceSansProRegular', 4, color._Neutral_Black),

@@ -5,7 +5,7 @@ import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface RewardBagProps {
   totalProductCount?: number;
@@ -54,14 +54,12 @@ export function RewardBag({
 
 const styles = StyleSheet.create({
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     alignSelf: 'flex-end',
     gap: widthPercent(2),
     minHeight: 44,
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
   text: { flexShrink: 1, fontSize: widthPercent(3.5), lineHeight: widthPercent(5) },
   count: { fontFamily: SourceSansProBold, color: theme.PRIMARY_TEXT_COLOR },

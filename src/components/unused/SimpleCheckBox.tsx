@@ -4,14 +4,13 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import {
   boxSize,
-  centered,
   checkBoxUnselected,
   checkedIcon,
   selectedCheckbox,
 } from '#/components/inputs/check-box-look';
 import { color, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, square, widthPercent } from '#/utils/viewport';
 
 export interface SimpleCheckBoxProps {
   checked?: boolean;
@@ -42,7 +41,7 @@ export function SimpleCheckBox({
       activeOpacity={1}
       onPress={onPress}
       disabled={disabled}
-      style={[styles.checkboxContainer, styles.simple]}
+      style={[centeredRow, styles.simple]}
       testID={`${testID}-pressable`}
     >
       <View
@@ -68,19 +67,12 @@ export function SimpleCheckBox({
 
 const checkBoxStyle = (disabled: boolean): ViewStyle => ({
   ...centered,
-  width: widthPercent(8),
-  height: widthPercent(8),
+  ...square(widthPercent(8)),
   borderRadius: widthPercent(1.5),
   backgroundColor: disabled ? color._E0E4E8 : theme.SECONDARY_COLOR,
 });
 
 const styles = StyleSheet.create({
-  checkboxContainer: { flexDirection: 'row', alignItems: 'center' },
   simple: { minHeight: 44, gap: widthPercent(3) },
-  checkBoxNewStyle: {
-    ...centered,
-    width: boxSize,
-    height: boxSize,
-    borderRadius: widthPercent(1),
-  },
+  checkBoxNewStyle: { ...centered, ...square(boxSize), borderRadius: widthPercent(1) },
 });

@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProRegular, SourceSansProSemiBold } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface SortingSelectorProps {
   title?: string;
@@ -29,7 +29,7 @@ export function SortingSelector({
       style={styles.selector}
       testID="vw_sorting_selector"
     >
-      <View style={[styles.selectorRow, containerStyle]}>
+      <View style={[centeredRow, containerStyle]}>
         <appImages.sortByIconImage width={widthPercent(4.5)} height={widthPercent(4.5)} />
         <Text style={[styles.selectorText, styles.selectorTitle]}>{title}</Text>
         <Text
@@ -46,7 +46,6 @@ export function SortingSelector({
 
 const styles = StyleSheet.create({
   selector: { minHeight: 44, justifyContent: 'center', marginStart: widthPercent(2) },
-  selectorRow: { flexDirection: 'row', alignItems: 'center' },
   selectorText: {
     marginStart: widthPercent(1),
     fontSize: widthPercent(3.5),

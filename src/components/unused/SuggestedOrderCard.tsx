@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { AddIcon } from '#/components/loyalty/AddToBasketButton';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface SuggestedOrderCardProps {
   title?: string;
@@ -60,15 +60,14 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.LIGHT_YELLOW,
+    ...surface(COLOR.LIGHT_YELLOW, 3),
     shadowColor: COLOR.BLACK,
     shadowOpacity: 0.12,
     shadowOffset: { width: 0, height: 2 },
     shadowRadius: 4,
     elevation: 3,
   },
-  picture: { width: '25%', alignItems: 'center', justifyContent: 'center' },
+  picture: { width: '25%', ...centered },
   texts: { flex: 1, gap: widthPercent(1) },
   title: { ...text, fontFamily: NotoSansBold },
   subTitle: { ...text, fontFamily: NotoSansRegular },

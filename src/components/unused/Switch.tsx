@@ -4,7 +4,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { layoutDirection } from '#/platform/layout-direction';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface SwitchProps {
   isOn: boolean;
@@ -43,11 +43,6 @@ export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
 }
 
 const styles = StyleSheet.create({
-  track: {
-    width: widthPercent(13),
-    padding: widthPercent(1),
-    borderRadius: widthPercent(6),
-    backgroundColor: COLOR.GREY_CHATEAU,
-  },
+  track: { width: widthPercent(13), padding: widthPercent(1), ...surface(COLOR.GREY_CHATEAU, 6) },
   trackOn: { backgroundColor: COLOR.PRIMARY_BLUE },
 });

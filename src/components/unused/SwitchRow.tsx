@@ -3,7 +3,7 @@ import { Text } from '#/components/display/Text';
 import { Switch } from '#/components/inputs/Switch';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 
 interface SwitchRowProps {
   title: string;
@@ -30,9 +30,7 @@ export function SwitchRow({ title, value, onClick, containerStyle }: SwitchRowPr
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(3),
     width: '100%',
     minHeight: widthPercent(9),
@@ -41,8 +39,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(1),
     borderBottomWidth: 1,
     borderBottomColor: color._BORDER_COLOR,
-    borderRadius: widthPercent(2.5),
-    backgroundColor: color._fff,
+    ...surface(color._fff, 2.5),
   },
   title: {
     flexShrink: 1,

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { centered, centeredRow, circle, square, thinBorder } from '#/utils/viewport';
 import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { ButtonIcon } from './ButtonIcon';
@@ -91,7 +92,7 @@ function AvatarContent({
   if (showSkeleton) return <AvatarSkeleton size={side} radius={isCircle ? side : 4} />;
 
   const radius = isCircle ? side / 2 : cornerRadius.cornerRadiusXSmall;
-  const shapeStyle = { width: side, height: side, borderRadius: radius };
+  const shapeStyle = { ...square(side), borderRadius: radius };
   const color = style.color ?? common.colorWhite;
   const accessibleName = [name, status].filter(Boolean).join(', ') || undefined;
   const content = {
@@ -107,7 +108,7 @@ function AvatarContent({
   }[variant]();
 
   return (
-    <View testID="avatar-container" style={styles.row}>
+    <View testID="avatar-container" style={centeredRow}>
       <TouchableWrapper
         testID="avatar-touchable"
         role={onPress ? 'button' : accessibleName ? 'img' : undefined}
@@ -115,7 +116,7 @@ function AvatarContent({
         disabled={disabled}
         onPress={onPress}
         hitSlop={Math.max(0, (44 - side) / 2)}
-        style={styles.row}
+        style={centeredRow}
       >
         <View
           style={[
@@ -129,15 +130,7 @@ function AvatarContent({
           {status && isCircle && dot > 0 && (
             <View
               testID="avatar-status"
-              style={[
-                styles.status,
-                {
-                  width: dot,
-                  height: dot,
-                  borderRadius: dot / 2,
-                  backgroundColor: statusColors[status],
-                },
-              ]}
+              style={[styles.status, { ...circle(dot), backgroundColor: statusColors[status] }]}
             />
           )}
         </View>
@@ -176,7 +169,7 @@ export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupP
     ...style,
   };
   return (
-    <View testID="avatar-group" style={[styles.row, style]}>
+    <View testID="avatar-group" style={[centeredRow, style]}>
       {avatars.slice(0, max).map((avatar, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: names can repeat
         <Avatar key={index} {...avatar} size={size} style={look} />
@@ -191,30 +184,21 @@ export function AvatarGroup({ avatars = [], max = 3, size, style }: AvatarGroupP
 const pencil = 28;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: background.colorBackgroundUtilityHighContrast,
-  },
+  disc: { ...centered, backgroundColor: background.colorBackgroundUtilityHighContrast },
   status: {
     position: 'absolute',
     right: 0,
     bottom: 0,
-    borderWidth: 1,
-    borderColor: background.colorBackgroundLayer01,
+    ...thinBorder(background.colorBackgroundLayer01),
   },
   pencil: {
     position: 'absolute',
     bottom: 0,
-    width: pencil,
-    height: pencil,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...square(pencil),
+    ...centered,
     padding: spacing.spacing4,
     borderRadius: 999,
-    borderWidth: 1,
-    borderColor: buttonGroup.colorButtonGroupBorder,
+    ...thinBorder(buttonGroup.colorButtonGroupBorder),
     backgroundColor: buttonGroup.colorButtonGroupDefault,
   },
 });

@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { centeredRow, thinBorder } from '#/utils/viewport';
 import { trevaloTheme } from '../theme/themes';
 
 export type BadgeVariant = 'default' | 'secondary' | 'inverse' | 'important' | 'added' | 'removed';
@@ -38,8 +39,7 @@ export function Badge({ variant = 'default', value = '', style, disabled = false
 
 const styles = StyleSheet.create({
   pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     minWidth: 20,
     paddingHorizontal: spacing.spacing4,
@@ -54,13 +54,11 @@ const styles = StyleSheet.create({
   important: { backgroundColor: feedback.colorFeedbackError },
   added: {
     backgroundColor: feedback.colorFeedbackSuccessBackground,
-    borderWidth: 1,
-    borderColor: feedback.colorFeedbackSuccess,
+    ...thinBorder(feedback.colorFeedbackSuccess),
   },
   removed: {
     backgroundColor: feedback.colorFeedbackErrorBackground,
-    borderWidth: 1,
-    borderColor: feedback.colorFeedbackError,
+    ...thinBorder(feedback.colorFeedbackError),
   },
   disabled: { backgroundColor: interaction.colorInteractionDisabled, borderWidth: 0 },
 });

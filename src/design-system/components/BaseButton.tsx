@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { centered, centeredRow } from '#/utils/viewport';
 import { HitArea } from '../HitArea';
 import { pressTiming } from '../press-timing';
 import { trevaloTheme } from '../theme/themes';
@@ -128,15 +129,14 @@ export function BaseButton({
 
 const styles = StyleSheet.create({
   frame: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     paddingHorizontal: spacing.spacing4,
     backgroundColor: background.colorBackgroundLayer01,
   },
   active: { backgroundColor: interaction.colorInteractionActive },
   pressed: { backgroundColor: interaction.colorInteractionHover },
   disabled: { backgroundColor: background.colorBackgroundLayer01 },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  row: { ...centeredRow, justifyContent: 'center' },
   arrow: { marginStart: -4 },
   label: { paddingHorizontal: spacing.spacing4 },
   badge: { paddingStart: spacing.spacing4, paddingEnd: spacing.spacing2 },

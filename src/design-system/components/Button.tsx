@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
+import { centered, centeredRow } from '#/utils/viewport';
 import { HitArea } from '../HitArea';
 import { pressTiming } from '../press-timing';
 import { trevaloTheme } from '../theme/themes';
@@ -247,16 +248,7 @@ export function Button({
 }
 
 const styles = StyleSheet.create({
-  frame: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: cornerRadius.cornerRadiusLarge,
-  },
-  row: {
-    maxWidth: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  frame: { ...centered, borderRadius: cornerRadius.cornerRadiusLarge },
+  row: { maxWidth: '100%', ...centeredRow, justifyContent: 'center' },
   label: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { shrink } from '#/utils/viewport';
 import { trevaloTheme } from '../theme/themes';
 import { Button, type ButtonProps, type ButtonSize, type ButtonVariant } from './Button';
 
@@ -57,7 +58,7 @@ export function ButtonHierarchy({
               variant={variant}
               size={size}
               disabled={disabled}
-              style={[styles.button, button.style, orientation === 'vertical' && styles.wide]}
+              style={[shrink, button.style, orientation === 'vertical' && styles.wide]}
             />
           )
         );
@@ -69,6 +70,5 @@ export function ButtonHierarchy({
 const styles = StyleSheet.create({
   column: { width: '100%', alignItems: 'center', gap: trevaloTheme.spacing.spacing12 },
   row: { flexDirection: 'row-reverse' },
-  button: { flexShrink: 1 },
   wide: { width: '100%', marginVertical: 4 },
 });

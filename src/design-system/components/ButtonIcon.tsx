@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { centered, square, thinBorder } from '#/utils/viewport';
 import { pressTiming } from '../press-timing';
 import { trevaloTheme } from '../theme/themes';
 import { BaseButton } from './BaseButton';
@@ -86,7 +87,7 @@ function NakedButton({
 }: ButtonIconProps) {
   const [isPressed, setPressed] = useState(false);
   return (
-    <View testID="naked-container" style={styles.naked}>
+    <View testID="naked-container" style={centered}>
       <View testID="button-container" style={{ opacity: isPressed ? 0.7 : 1 }}>
         <Icon name={icon} color={color} disabled={disabled} size={nakedIconSizes[size]} />
       </View>
@@ -107,14 +108,7 @@ function NakedButton({
 }
 
 const styles = StyleSheet.create({
-  bordered: { borderWidth: 1, borderColor: colors.blue[500], borderRadius: 4 },
+  bordered: { ...thinBorder(colors.blue[500]), borderRadius: 4 },
   active: { borderWidth: 0, borderColor: 'transparent' },
-  naked: { alignItems: 'center', justifyContent: 'center' },
-  touchArea: {
-    position: 'absolute',
-    top: -12,
-    left: -12,
-    width: spacing.spacing48,
-    height: spacing.spacing48,
-  },
+  touchArea: { position: 'absolute', top: -12, left: -12, ...square(spacing.spacing48) },
 });

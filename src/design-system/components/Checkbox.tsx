@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { centeredRow, square } from '#/utils/viewport';
 import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { Gradient } from './Gradient';
@@ -77,9 +78,9 @@ export function Checkbox({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
+  row: { ...centeredRow, gap: spacing.spacing8 },
   text: { ...typography.bodyRegular, flexShrink: 1, color: textColors.colorTextSecondary },
   disabled: { color: interaction.colorInteractionDisabled },
-  iconSkeleton: { width: 20, height: 20, borderRadius: 4 },
+  iconSkeleton: { ...square(20), borderRadius: 4 },
   textSkeleton: { width: '20%', height: 20, borderRadius: 5 },
 });

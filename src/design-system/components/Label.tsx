@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 import { trevaloTheme } from '../theme/themes';
 import { ButtonIcon } from './ButtonIcon';
 
@@ -41,15 +42,13 @@ export function Label({ label, required, showLabelIcon, disabled, style, testID 
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: spacing.spacing12,
     width: '100%',
     maxWidth: 400,
     marginBottom: spacing.spacing8,
   },
-  start: { flexDirection: 'row', alignItems: 'center', flexShrink: 1 },
+  start: { ...centeredRow, flexShrink: 1 },
   label: {
     ...typography.smallRegular,
     flexShrink: 1,

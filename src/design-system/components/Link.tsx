@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Text } from 'react-native';
+import { centeredRow } from '#/utils/viewport';
 import { TouchableWrapper } from '../Touchable';
 import { trevaloTheme } from '../theme/themes';
 import { Icon } from './Icon';
@@ -55,8 +56,7 @@ export function Link({
       style={{
         minHeight: height,
         maxWidth: '100%',
-        flexDirection: 'row',
-        alignItems: 'center',
+        ...centeredRow,
         justifyContent: 'center',
         gap: 4,
       }}

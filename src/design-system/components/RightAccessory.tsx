@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { centeredRow } from '#/utils/viewport';
 import { trevaloTheme } from '../theme/themes';
 import { ButtonIcon, type ButtonIconProps } from './ButtonIcon';
 
@@ -25,5 +26,5 @@ export function RightAccessory({ iconButtons, ...props }: RightAccessoryProps) {
 
 const styles = StyleSheet.create({
   // The gap leaves room for press areas, which are larger than icons without a border.
-  row: { flexDirection: 'row', alignItems: 'center', gap: trevaloTheme.spacing.spacing16 },
+  row: { ...centeredRow, gap: trevaloTheme.spacing.spacing16 },
 });

@@ -8,6 +8,7 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
+import { centeredRow, thinBorder } from '#/utils/viewport';
 import { getDirectionMark } from '../direction-mark';
 import { trevaloTheme } from '../theme/themes';
 import { ButtonIcon } from './ButtonIcon';
@@ -78,7 +79,7 @@ const looks: Record<TagVariant, { [K in TagType]?: string }> = {
 function getLook(variant: TagVariant, type: TagType): ViewStyle | undefined {
   const color = looks[variant][type];
   if (!color) return undefined;
-  return type === 'outlined' ? { borderWidth: 1, borderColor: color } : { backgroundColor: color };
+  return type === 'outlined' ? thinBorder(color) : { backgroundColor: color };
 }
 
 function contentColor({ type, state, textColor = 'black' }: TagProps): string {
@@ -176,8 +177,7 @@ export function Tag({
 
 const styles = StyleSheet.create({
   container: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     alignSelf: 'flex-start',
     maxWidth: '100%',
     paddingVertical: spacing.spacing2,

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { BaseButton, type BaseButtonProps } from '#/design-system/components/BaseButton';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { thinBorder } from '#/utils/viewport';
 
 export interface ButtonGroupEntry {
   icon?: string;
@@ -125,8 +126,7 @@ const styles = StyleSheet.create({
   segment: {
     flexShrink: 1,
     paddingHorizontal: 8,
-    borderWidth: 1,
-    borderColor: trevaloTheme.colorTokens.buttonGroup.colorButtonGroupBorder,
+    ...thinBorder(trevaloTheme.colorTokens.buttonGroup.colorButtonGroupBorder),
   },
   openAtEnd: { borderEndWidth: 0 },
   openBelow: { borderBottomWidth: 0 },

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button, type ButtonProps } from '#/design-system/components/Button';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { thinBorder } from '#/utils/viewport';
 
 const { colors, elevation, spacing, typography } = trevaloTheme;
 
@@ -66,8 +67,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.spacing8,
     padding: spacing.spacing16,
-    borderWidth: 1,
-    borderColor: colors.blue[500],
+    ...thinBorder(colors.blue[500]),
   },
   title: { ...typography.headingH4Bold, textAlign: 'center', color: colors.gray[700] },
   description: { ...typography.smallRegular, textAlign: 'center', color: colors.gray[500] },

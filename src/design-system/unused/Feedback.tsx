@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/design-system/components/Icon';
 import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow } from '#/utils/viewport';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
 const { feedback, icon, interaction, text } = colorTokens;
@@ -36,12 +37,6 @@ export function Feedback({ message, variant = 'info', disabled, showSkeleton }: 
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    width: '100%',
-    maxWidth: 400,
-    marginTop: spacing.spacing8,
-  },
+  row: { ...centeredRow, width: '100%', maxWidth: 400, marginTop: spacing.spacing8 },
   message: { ...typography.smallRegular, marginStart: spacing.spacing4, flexShrink: 1 },
 });

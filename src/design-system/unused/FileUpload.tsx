@@ -4,6 +4,7 @@ import { ButtonIcon } from '#/design-system/components/ButtonIcon';
 import { Icon } from '#/design-system/components/Icon';
 import { Label } from '#/design-system/components/Label';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centered, centeredRow } from '#/utils/viewport';
 import { Feedback, type FeedbackProps } from './Feedback';
 import { ProgressBar } from './progress/ProgressBar';
 
@@ -141,8 +142,7 @@ const styles = StyleSheet.create({
   zone: {
     ...dashed,
     minHeight: 164,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     gap: spacing.spacing16,
     padding: spacing.spacing16,
     borderColor: border.colorBorderDefault,
@@ -184,7 +184,7 @@ const styles = StyleSheet.create({
   },
   offText: { color: interaction.colorInteractionDisabled },
   files: { width: '100%', marginTop: spacing.spacing8 },
-  file: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8, padding: 8 },
+  file: { ...centeredRow, gap: spacing.spacing8, padding: 8 },
   name: { flex: 1, alignItems: 'flex-start' },
   nameText: { ...typography.xSmallRegular, color: text.colorTextSecondary },
 });

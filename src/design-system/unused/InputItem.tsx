@@ -1,5 +1,6 @@
 import { StyleSheet, TextInput, View } from 'react-native';
 import { type Theme, useTheme } from '#/design-system/theme/themes';
+import { spacedRow } from '#/utils/viewport';
 
 export interface InputItemProps {
   placeholder?: string;
@@ -39,9 +40,7 @@ export function InputItem({
 
 const styles = StyleSheet.create({
   frame: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     width: '100%',
     minHeight: 44,
     padding: 8,

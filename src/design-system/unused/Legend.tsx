@@ -1,5 +1,6 @@
 import { FlatList, StyleSheet, Text, View } from 'react-native';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, circle } from '#/utils/viewport';
 
 export interface LegendItem {
   /** Must be unique in the list. */
@@ -28,12 +29,11 @@ const { spacing } = trevaloTheme;
 
 const styles = StyleSheet.create({
   item: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: spacing.spacing4,
     marginHorizontal: spacing.spacing8,
   },
   leading: { justifyContent: 'flex-start' },
-  dot: { width: 8, height: 8, borderRadius: 4 },
+  dot: circle(8),
 });

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { Button, type ButtonProps } from '#/design-system/components/Button';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { fill } from '#/utils/viewport';
 
 const { colors, colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
 const { feedback, text: textColors } = colorTokens;
@@ -95,7 +96,7 @@ export function Notification({
       style={[styles.box, frame, isNarrow && styles.narrow, style]}
     >
       {showIcon && <Icon name={icon} color={color} size="medium" />}
-      <View style={[styles.content, !isNarrow && styles.beside]}>
+      <View style={[styles.content, !isNarrow && fill]}>
         <View style={styles.texts}>
           {showTitle && <Text style={styles.title}>{title}</Text>}
           {showText && <Text style={styles.text}>{text}</Text>}
@@ -135,7 +136,6 @@ const styles = StyleSheet.create({
     gap: spacing.spacing8,
     paddingTop: 1,
   },
-  beside: { flex: 1 },
   texts: { alignSelf: 'stretch', minWidth: 100, minHeight: 22, paddingEnd: 16, gap: 2 },
   title: { ...typography.bodyBold, color: textColors.colorTextPrimary },
   text: { ...typography.smallRegular, color: textColors.colorTextPrimary },

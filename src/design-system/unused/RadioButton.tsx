@@ -11,6 +11,7 @@ import { Icon, type IconSize } from '#/design-system/components/Icon';
 import { SkeletonRound, SkeletonSquare } from '#/design-system/components/skeleton/Skeletons';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 
 const { colorTokens, typography } = trevaloTheme;
 const { icon, interaction, text } = colorTokens;
@@ -185,11 +186,9 @@ export function RadioButton({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = {
   ...StyleSheet.create({
-    container: { ...row, gap: 4, minHeight: 44, marginEnd: 10 },
+    container: { ...centeredRow, gap: 4, minHeight: 44, marginEnd: 10 },
     radioContainer: { justifyContent: 'center', marginTop: 2, marginEnd: 2 },
     selected: { borderColor: interaction.colorInteractionActive },
     disabled: { opacity: 0.5, borderColor: interaction.colorInteractionDisabled },
@@ -205,15 +204,15 @@ const styles = {
       color: text.colorTextSecondary,
     },
     disabledText: { color: '#aaa' },
-    mainContainer: { ...row, justifyContent: 'space-between', marginBottom: 10 },
-    iconContainer: { ...row, flexShrink: 1, gap: 4 },
+    mainContainer: { ...spacedRow, marginBottom: 10 },
+    iconContainer: { ...centeredRow, flexShrink: 1, gap: 4 },
     requiredStyle: {
       ...typography.smallBold,
       flexShrink: 1,
       color: text.colorTextSecondary,
       marginStart: 20,
     },
-    helperTextContainer: { ...row, marginTop: 8 },
+    helperTextContainer: { ...centeredRow, marginTop: 8 },
     helper: { ...typography.smallRegular, color: text.colorTextSecondary, marginStart: 4 },
     horizontalOrientation: { flexDirection: 'row', flexWrap: 'wrap' },
     verticalOrientation: { flexDirection: 'column' },

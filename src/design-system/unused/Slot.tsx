@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { thinBorder } from '#/utils/viewport';
 
 const { colors, colorTokens, spacing, typography } = trevaloTheme;
 
@@ -28,9 +29,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: spacing.spacing16,
     paddingVertical: spacing.spacing12,
     gap: spacing.spacing8,
-    borderWidth: 1,
+    ...thinBorder(colors.blue[800]),
     borderStyle: 'dashed',
-    borderColor: colors.blue[800],
     backgroundColor: colorTokens.background.colorBackgroundLayer02,
   },
   disabled: { borderColor: colors.gray[300], backgroundColor: colors.blue[50] },

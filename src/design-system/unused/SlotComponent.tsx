@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { thinBorder } from '#/utils/viewport';
 
 const { colors, colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
 
@@ -50,9 +51,8 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     paddingVertical: spacing.spacing16,
     paddingHorizontal: spacing.spacing12,
-    borderWidth: 1,
+    ...thinBorder(colors.blue[800]),
     borderStyle: 'dashed',
-    borderColor: colors.blue[800],
     borderRadius: cornerRadius.cornerRadiusXSmall,
     backgroundColor: colorTokens.background.colorBackgroundLayer02,
   },

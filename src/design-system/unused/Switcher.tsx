@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text } from 'react-native';
 import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centered, thinBorder } from '#/utils/viewport';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
 
@@ -72,16 +73,14 @@ const styles = StyleSheet.create({
   segment: {
     height: spacing.spacing40,
     paddingHorizontal: spacing.spacing16,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     backgroundColor: colorTokens.background.colorBackgroundLayer02,
   },
   first: { borderStartStartRadius: 8, borderEndStartRadius: 8 },
   last: { borderStartEndRadius: 8, borderEndEndRadius: 8 },
   selected: {
     backgroundColor: colorTokens.background.colorBackgroundLayer01,
-    borderWidth: 1,
-    borderColor: colorTokens.interaction.colorInteractionActive,
+    ...thinBorder(colorTokens.interaction.colorInteractionActive),
     borderRadius: 8,
   },
   label: { ...typography.bodyRegular, color: colorTokens.text.colorTextPrimary },

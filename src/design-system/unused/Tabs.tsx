@@ -17,7 +17,7 @@ import {
 import { Icon } from '#/design-system/components/Icon';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
-import { useViewportSize } from '#/utils/viewport';
+import { centeredRow, thinBorder, useViewportSize } from '#/utils/viewport';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
 const { background, border, interaction, text } = colorTokens;
@@ -134,8 +134,7 @@ export function TabsNavigation({
 const styles = StyleSheet.create({
   bar: { flexGrow: 0 },
   tab: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: spacing.spacing8,
     minHeight: 40,
@@ -144,8 +143,7 @@ const styles = StyleSheet.create({
   line: { borderBottomWidth: 1, borderBottomColor: border.colorBorderDefault },
   activeLine: { borderBottomWidth: 2, borderBottomColor: interaction.colorInteractionActive },
   folder: {
-    borderWidth: 1,
-    borderColor: border.colorBorderDefault,
+    ...thinBorder(border.colorBorderDefault),
     borderTopStartRadius: 8,
     borderTopEndRadius: 8,
     backgroundColor: background.colorBackgroundLayer01,

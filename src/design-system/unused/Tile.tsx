@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { Icon, type IconProps } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centered, square } from '#/utils/viewport';
 
 const { colors, colorTokens, typography } = trevaloTheme;
 const { background, common, feedback, icon, interaction, text: texts } = colorTokens;
@@ -103,12 +104,8 @@ const styles = StyleSheet.create({
     // A thin line along the left edge.
     boxShadow: `-1px 0 0 ${colors.blue[500]}`,
   },
-  image: { width: 64, height: 64, borderRadius: 4 },
-  placeholder: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: background.colorBackgroundUtilityLowContrast,
-  },
+  image: { ...square(64), borderRadius: 4 },
+  placeholder: { ...centered, backgroundColor: background.colorBackgroundUtilityLowContrast },
   // Numbers have no text direction, so they must be aligned with the label explicitly.
   texts: { flex: 1, alignItems: 'flex-start' },
   options: { alignSelf: 'stretch', alignItems: 'flex-end', justifyContent: 'space-between' },

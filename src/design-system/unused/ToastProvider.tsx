@@ -13,6 +13,7 @@ import {
 import { ButtonIcon, type ButtonIconProps } from '#/design-system/components/ButtonIcon';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow } from '#/utils/viewport';
 
 const { colorTokens, elevation, spacing, typography } = trevaloTheme;
 const { common, feedback } = colorTokens;
@@ -154,8 +155,7 @@ const styles = StyleSheet.create({
     ...elevation.elevation01,
   },
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: spacing.spacing8,
     minHeight: spacing.spacing48,
     paddingVertical: spacing.spacing8,

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { type Theme, useTheme } from '#/design-system/theme/themes';
+import { centeredRow, square } from '#/utils/viewport';
 
 export interface ToggleProps {
   toggle?: boolean;
@@ -45,7 +46,7 @@ export function Toggle({
         ) : (
           <Text style={[theme.typography.smallRegular, { color }]}>{label}</Text>
         ))}
-      <View style={styles.switchRow}>
+      <View style={centeredRow}>
         {isLoading ? (
           <Shimmer width={48} height={24} radius={12} duration={1000} testID="skeleton-switch" />
         ) : (
@@ -88,8 +89,7 @@ export function Toggle({
 
 const styles = StyleSheet.create({
   column: { alignItems: 'flex-start', gap: 8 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  switchRow: { flexDirection: 'row', alignItems: 'center' },
+  row: { ...centeredRow, gap: 8 },
   track: {
     width: 48,
     height: 24,
@@ -99,6 +99,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   on: { alignItems: 'flex-end' },
-  knob: { width: 18, height: 18, borderRadius: 13 },
+  knob: { ...square(18), borderRadius: 13 },
   value: { marginStart: 8 },
 });

@@ -8,7 +8,7 @@ import { InjectedComponentsContext } from '#/components/popups/injected-componen
 import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { UnsavedContext, type useLeaveGuard } from '#/hooks/ui/use-leave-guard';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { LeaveWarning } from './LeaveWarning';
 
 interface Props {
@@ -33,7 +33,7 @@ export function AccountPage({ title, headerProps, guard, onSave, children, testI
       containerStyle={styles.screen}
       disableScrollView
     >
-      <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      <ScrollView style={fill} contentContainerStyle={styles.content}>
         {guard ? <UnsavedContext value={guard.mark}>{children}</UnsavedContext> : children}
         <View style={styles.end}>
           {HelplineCard && <HelplineCard designWithBorderAndWhiteBG={isNewDesignEnabled} />}
@@ -47,7 +47,6 @@ export function AccountPage({ title, headerProps, guard, onSave, children, testI
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
-  fill: { flex: 1 },
   content: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(6) },
   end: { gap: widthPercent(4), marginTop: 'auto' },
   policy: { marginHorizontal: 0, marginBottom: 0 },

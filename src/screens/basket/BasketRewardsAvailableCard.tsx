@@ -8,7 +8,7 @@ import { ICON } from '#/components/theme/ui-constants';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, widthPercent } from '#/utils/viewport';
 import type { NavigationSettings } from './use-available-voucher-modal';
 
 interface BasketRewardsAvailableCardProps {
@@ -90,20 +90,8 @@ const styles = StyleSheet.create({
     borderColor: color._F4F5F6,
     backgroundColor: color._WHITE,
   },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-  },
-  badge: {
-    width: badge,
-    height: badge,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: badge / 2,
-    backgroundColor: color._E9DBFB,
-  },
+  row: { ...centeredRow, gap: widthPercent(3), padding: widthPercent(4) },
+  badge: { ...circle(badge), ...centered, backgroundColor: color._E9DBFB },
   texts: { flex: 1, gap: widthPercent(0.5) },
   title: typography('SourceSansProSemiBold', 'body', color._171717),
   description: typography('SourceSansProRegular', 'small', color._6C767F),

@@ -7,6 +7,7 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
+import { thinBorder } from '#/utils/viewport';
 
 interface CartProductEmptyResultProps {
   config: ProductSettings;
@@ -49,6 +50,6 @@ export function CartProductEmptyResult({
 }
 
 const styles = StyleSheet.create({
-  outlined: { borderWidth: 1, borderColor: theme.PRIMARY_COLOR, backgroundColor: color._WHITE },
+  outlined: { ...thinBorder(theme.PRIMARY_COLOR), backgroundColor: color._WHITE },
   outlinedText: { color: theme.PRIMARY_COLOR },
 });

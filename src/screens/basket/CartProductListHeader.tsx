@@ -19,7 +19,14 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
-import { widthPercent } from '#/utils/viewport';
+import {
+  centeredRow,
+  spacedRow,
+  square,
+  surface,
+  thinBorder,
+  widthPercent,
+} from '#/utils/viewport';
 
 interface CartProductListHeaderProps {
   sortProductFilterRef: RefObject<SortProductFilterHandle | null>;
@@ -114,32 +121,19 @@ function Category({ languageCode }: { languageCode: string }) {
 
 const styles = StyleSheet.create({
   header: { gap: widthPercent(2), padding: widthPercent(4), paddingBottom: widthPercent(2) },
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-  },
-  clear: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  row: { ...spacedRow, flexWrap: 'wrap', gap: widthPercent(2) },
+  clear: { ...centeredRow, gap: widthPercent(1.5) },
   clearText: typography('NotoSansRegular', 'small', COLOR.PRIMARY_BLUE),
   chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     paddingHorizontal: widthPercent(3),
     paddingVertical: widthPercent(1),
-    borderWidth: 1,
-    borderColor: COLOR.PRIMARY_BLUE,
+    ...thinBorder(COLOR.PRIMARY_BLUE),
     borderRadius: widthPercent(25),
   },
   note: typography('NotoSansRegular', [3.2, 5], color._565E66),
-  warning: {
-    alignItems: 'flex-start',
-    padding: widthPercent(4),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FFF2D9,
-  },
-  category: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  thumbnail: { width: widthPercent(12), height: widthPercent(12) },
+  warning: { alignItems: 'flex-start', padding: widthPercent(4), ...surface(color._FFF2D9, 2) },
+  category: { ...centeredRow, gap: widthPercent(3) },
+  thumbnail: square(widthPercent(12)),
   categoryName: { flex: 1, ...typography('SourceSansProBold', [4.5, 6], color._171717) },
 });

@@ -8,7 +8,7 @@ import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
 import type { LoaderHandle } from '#/types/common';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { BasketMinimumQuantityModal } from './BasketMinimumQuantityModal';
 import { CartProductEmptyResult } from './CartProductEmptyResult';
 import { CartProductFooter } from './CartProductFooter';
@@ -55,13 +55,13 @@ export function CartProducts({
 
   if (isEmpty) {
     return (
-      <View style={[styles.basket, { marginBottom: tabBarSpace }]}>
+      <View style={[fill, { marginBottom: tabBarSpace }]}>
         <CartProductEmptyResult config={config} translate={translate} />
       </View>
     );
   }
   return (
-    <View style={[styles.basket, { marginBottom: tabBarSpace }]}>
+    <View style={[fill, { marginBottom: tabBarSpace }]}>
       <PagingFlatList
         {...(!hasRenderedFirstLines && firstLines)}
         data={products}
@@ -118,7 +118,6 @@ export function CartProducts({
 }
 
 const styles = StyleSheet.create({
-  basket: { flex: 1 },
   // The button back to the top must not cover the amounts.
   content: { paddingBottom: widthPercent(24) },
   aboveGift: { borderBottomWidth: 0 },

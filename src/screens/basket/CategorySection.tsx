@@ -14,7 +14,7 @@ import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
 import { selectPersistedCarts } from '#/state/selectors';
 import { dateDayFormatter } from '#/utils/dates/date-texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, square, widthPercent } from '#/utils/viewport';
 
 interface CategorySectionProps {
   /** Route type of the category whose cart the section shows. */
@@ -85,7 +85,7 @@ export function CategorySection({
       {showWarning && (
         <View style={styles.row}>
           <appImages.warnningAmber width={widthPercent(6)} height={widthPercent(6)} />
-          <Text style={[styles.text, styles.warning]} testID={`warning_${testID}`}>
+          <Text style={[styles.text, fill]} testID={`warning_${testID}`}>
             {isReviewAndCheckout
               ? Translate.CategorySection_reviewAndCheckoutText
               : Translate.CategorySection_reviewText}
@@ -111,11 +111,10 @@ const shownPictures = 20;
 
 const styles = StyleSheet.create({
   card: { gap: widthPercent(3), padding: widthPercent(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  thumbnail: { width: widthPercent(14), height: widthPercent(14) },
+  row: { ...centeredRow, gap: widthPercent(3) },
+  thumbnail: square(widthPercent(14)),
   title: { flex: 1, ...typography('SourceSansProBold', 'h5', color._171717) },
-  picture: { width: widthPercent(14), height: widthPercent(14), marginEnd: widthPercent(2) },
+  picture: { ...square(widthPercent(14)), marginEnd: widthPercent(2) },
   text: typography('SourceSansProRegular', 'body', color._171717),
   sum: { fontFamily: SourceSansProBold },
-  warning: { flex: 1 },
 });

@@ -25,7 +25,7 @@ import { updateFreeProductsFromYListPromotionCartAction } from '#/state/product-
 import type { RootState } from '#/state/root-state';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, fill, widthPercent } from '#/utils/viewport';
 
 const selectAutomaticGifts = ({ productCart }: RootState) =>
   listAutomaticGifts(productCart.cartProducts);
@@ -100,7 +100,7 @@ function SectionTitle({ title, list, onPress }: SectionTitleProps) {
           color={COLOR.PRIMARY_BLUE}
         />
       </View>
-      <View style={styles.titles}>
+      <View style={fill}>
         <Text style={styles.title}>{title}</Text>
         {list && (
           <Text style={styles.subtitle} testID="txt_basket_free_products_count">
@@ -167,21 +167,8 @@ const styles = StyleSheet.create({
     borderColor: COLOR.GREY_BACkGROUND,
     backgroundColor: COLOR.WHITE,
   },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-  },
-  badge: {
-    width: badge,
-    height: badge,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: badge / 2,
-    backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
-  },
-  titles: { flex: 1 },
+  header: { ...centeredRow, gap: widthPercent(3), padding: widthPercent(4) },
+  badge: { ...circle(badge), ...centered, backgroundColor: COLOR.LIGHT_GRAYISH_BLUE },
   title: typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT),
   subtitle: typography('NotoSansRegular', 'small', COLOR.SECONDARY_TEXT),
 });

@@ -11,7 +11,7 @@ import { color } from '#/components/theme/colors';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLayeredPercent } from '#/hooks/catalogue/use-product-card-price';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 import { ProductCardContent, type ProductCardContentProps } from './ProductCardContent';
 
 interface CardLook extends Omit<ProductCardContentProps, 'orderProduct'> {
@@ -75,13 +75,13 @@ function Tile(props: CardProps) {
   const open = useOpenProduct(props);
   return (
     <View style={styles.tile}>
-      <TouchableWrapper onPress={open} activeOpacity={1} style={styles.tileContent}>
+      <TouchableWrapper onPress={open} activeOpacity={1} style={centeredRow}>
         <FastImage
           imagePath={orderProduct.details?.imageUrl || orderProduct.imageUrl}
           imageWrapperStyle={styles.tilePicture}
           testID="vw_carousel_card_image"
         />
-        <View style={styles.tileTexts}>
+        <View style={fill}>
           <ProductCardContent {...props} />
         </View>
       </TouchableWrapper>
@@ -145,12 +145,7 @@ const styles = StyleSheet.create({
   tile: {
     gap: widthPercent(2),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3, color._D9DCDE),
   },
-  tileContent: { flexDirection: 'row', alignItems: 'center' },
   tilePicture: { width: '40%', aspectRatio: 1.23 },
-  tileTexts: { flex: 1 },
 });

@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { font, typography } from '#/components/theme/fonts';
-import { shareOfRow, widthPercent } from '#/utils/viewport';
+import { shareOfRow, surface, widthPercent } from '#/utils/viewport';
 
 interface BrandCardProps {
   cardTitle?: string;
@@ -72,20 +72,13 @@ export function BrandCard({
 const styles = StyleSheet.create({
   // Two cards fit side by side.
   card: { width: widthPercent(shareOfRow(2, 88)), margin: widthPercent(2) },
-  box: {
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: color._E0E4E8,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
-  },
+  box: { overflow: 'hidden', ...surface(color._WHITE, 4, color._E0E4E8) },
   open: { gap: widthPercent(1.5) },
   picture: { height: widthPercent(22), padding: widthPercent(2) },
   filledPicture: {
     height: widthPercent(18),
     overflow: 'hidden',
-    borderRadius: widthPercent(3),
-    backgroundColor: color._FFF9DB,
+    ...surface(color._FFF9DB, 3),
     boxShadow: '0 1px 4px rgba(0, 60, 120, 0.15)',
   },
   band: {

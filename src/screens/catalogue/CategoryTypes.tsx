@@ -3,7 +3,7 @@ import { SVGButton } from '#/components/buttons/SVGButton';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 
 interface CategoryTypesProps {
   titleFirst?: string;
@@ -81,14 +81,11 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: widthPercent(3), marginHorizontal: widthPercent(6) },
   kind: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(1),
     minHeight: widthPercent(16),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
     boxShadow: '0 2px 8px rgba(0, 76, 151, 0.12)',
   },
   chosen: { backgroundColor: theme.PRIMARY_COLOR },

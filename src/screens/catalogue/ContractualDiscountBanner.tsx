@@ -5,7 +5,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 
 /** Tells a store with contract prices that the prices on the screen include them. */
 export function ContractualDiscountBanner() {
@@ -41,5 +41,5 @@ const styles = StyleSheet.create({
     marginBottom: widthPercent(10),
     paddingEnd: widthPercent(6),
   },
-  icon: { width: widthPercent(12), height: widthPercent(12) },
+  icon: square(widthPercent(12)),
 });

@@ -8,7 +8,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 
 interface FreebiesProductCardInfoProps {
   item: CatalogueProductRecord;
@@ -73,11 +73,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3),
     boxShadow: `0 2px 8px ${color._E5F1FB}`,
   },
-  picture: { width: side, height: side },
+  picture: square(side),
   content: { flex: 1, justifyContent: 'space-between', gap: widthPercent(2) },
   name: typography('SourceSansProSemiBold', [4, 5.6], color._171717),
   control: { width: 'auto', alignSelf: 'flex-end' },

@@ -12,7 +12,7 @@ import { typography } from '#/components/theme/fonts';
 import { countGifts, type GiftOffer } from '#/domain/pricing/cart/gift-choice';
 import { useTranslate } from '#/i18n/use-translate';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centeredRow, shrink, surface, useViewportSize, widthPercent } from '#/utils/viewport';
 import { FreebiesProductCardInfo } from './FreebiesProductCardInfo';
 
 interface FreebiesProductDrawerProps {
@@ -84,7 +84,7 @@ function Choice({ list, onClose }: { list: YListFreeGoodsRecord; onClose: () => 
           ].join(' ')}
         </Text>
       </View>
-      <ScrollView bounces={false} style={styles.list} contentContainerStyle={styles.cards}>
+      <ScrollView bounces={false} style={shrink} contentContainerStyle={styles.cards}>
         {sortOffers(list).map((gift) => (
           <FreebiesProductCardInfo
             key={gift.product.id}
@@ -120,20 +120,15 @@ const styles = StyleSheet.create({
   },
   wave: { width: 'auto', marginLeft: widthPercent(6), marginRight: widthPercent(6) },
   status: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     marginHorizontal: widthPercent(6),
     marginTop: widthPercent(4),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderRadius: widthPercent(2),
-    borderColor: color._Primary_Yellow,
-    backgroundColor: color._FFF9DB,
+    ...surface(color._FFF9DB, 2, color._Primary_Yellow),
   },
   complete: { borderColor: color._success, backgroundColor: color._DEFFEB },
   statusText: { flex: 1, ...typography('SourceSansProSemiBold', 4, color._171717) },
-  list: { flexShrink: 1 },
   cards: {
     gap: widthPercent(3),
     paddingHorizontal: widthPercent(6),

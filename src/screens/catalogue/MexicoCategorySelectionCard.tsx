@@ -7,7 +7,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, square, surface, widthPercent } from '#/utils/viewport';
 
 export interface MexicoCategorySelectionCardProps {
   title?: string;
@@ -95,38 +95,28 @@ const cartSize = widthPercent(11);
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     marginTop: widthPercent(4),
     paddingVertical: widthPercent(3.5),
     paddingHorizontal: widthPercent(5),
     borderWidth: widthPercent(0.5),
     borderColor: color._E0E4E8,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
     boxShadow: '1px 6px 12px rgba(77, 82, 86, 0.12)',
   },
   cardOnPage: { marginHorizontal: widthPercent(4) },
   activeCard: { borderColor: color._0073DA, boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)' },
-  picture: { width: widthPercent(18), height: widthPercent(18) },
+  picture: square(widthPercent(18)),
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
   title: typography('DomineBold', [4.8, 6.5], COLOR.DARK_MIDNIGHT_BLUE),
   date: {
     paddingVertical: widthPercent(0.75),
     paddingHorizontal: widthPercent(1.5),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.LIGHT_ORANGE,
+    ...surface(COLOR.LIGHT_ORANGE, 2),
   },
   small: typography('SourceSansProRegular', [3.3, 5], color._171717),
   strong: { fontFamily: SourceSansProBold },
-  cart: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: cartSize,
-    height: cartSize,
-    borderRadius: cartSize / 2,
-    backgroundColor: color._E5F1FB,
-  },
+  cart: { ...centered, ...circle(cartSize), backgroundColor: color._E5F1FB },
   badge: { position: 'absolute', top: -7, end: -7 },
 });

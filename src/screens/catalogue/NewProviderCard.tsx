@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 
 interface NewProviderCardProps<Id extends string | number> {
   /** A route type: users know the delivery routes by their providers. */
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   selected: { padding: widthPercent(2), borderWidth: 2, borderColor: color._0073DA },
-  picture: { width: widthPercent(16), height: widthPercent(16) },
+  picture: square(widthPercent(16)),
   title: { textAlign: 'center', ...typography('NotoSansSemiBold', 'small', color._171717) },
 });

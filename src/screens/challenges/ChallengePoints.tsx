@@ -4,7 +4,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface ChallengePointsProps {
   /** Says if the points are earned already. */
@@ -34,8 +34,7 @@ const styles = StyleSheet.create({
     marginBottom: -widthPercent(2.5),
     paddingVertical: widthPercent(0.8),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._Primary_Yellow,
+    ...surface(color._Primary_Yellow, 2),
   },
   label: { textAlign: 'center', ...typography('SourceSansProSemiBold', [3.6, 5], color._171717) },
   pill: {
@@ -43,8 +42,7 @@ const styles = StyleSheet.create({
     paddingTop: widthPercent(4),
     paddingBottom: widthPercent(2.5),
     paddingHorizontal: widthPercent(6),
-    borderRadius: widthPercent(10),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 10),
   },
   points: { textAlign: 'center', ...typography('SourceSansProBold', 'h4', color._French_Violet) },
 });

@@ -22,7 +22,7 @@ import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/types/activities';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
 
 /** The challenge to fill shelves in a cooler every month. */
@@ -112,7 +112,7 @@ const styles = StyleSheet.create({
   labels: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
   label: { flexShrink: 1, ...typography('SourceSansProSemiBold', [4, 5.8], color._WHITE) },
   description: { gap: widthPercent(4), padding: widthPercent(5), paddingBottom: widthPercent(10) },
-  picture: { alignSelf: 'center', width: widthPercent(40), height: widthPercent(40) },
+  picture: { alignSelf: 'center', ...square(widthPercent(40)) },
   name: { textAlign: 'center', ...typography('DomineBold', 'h5', color._171717) },
   about: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
 });

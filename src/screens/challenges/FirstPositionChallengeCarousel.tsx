@@ -12,7 +12,7 @@ import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, square, useViewportSize, widthPercent } from '#/utils/viewport';
 
 /** A tip with its number. */
 export type ChallengeItem = ContentItem & { displayId?: string | number };
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
   section: { gap: widthPercent(3) },
   card: { flex: 1, gap: widthPercent(3), margin: widthPercent(3), padding: widthPercent(4) },
   header: { flexGrow: 1, flexDirection: 'row', gap: widthPercent(3) },
-  badge: { width: badge, height: badge, alignItems: 'center', justifyContent: 'center' },
+  badge: { ...square(badge), ...centered },
   number: { position: 'absolute', ...typography('SourceSansProBold', 4.5, color._WHITE) },
   texts: { flex: 1, gap: widthPercent(1) },
   title: typography('SourceSansProBold', [4.2, 5.8], color._171717),

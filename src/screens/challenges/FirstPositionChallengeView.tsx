@@ -16,7 +16,7 @@ import type { Visit } from '#/types/activities';
 import { getVisitStatus } from '#/utils/targets/badges';
 import { describeChallenge } from '#/utils/targets/visit-challenge';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { circle, widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
 import { FirstPositionChallengeCarousel } from './FirstPositionChallengeCarousel';
 
@@ -83,7 +83,7 @@ function VisitCircle({ visit }: { visit: Visit }) {
   );
 }
 
-const circle = widthPercent(14.25);
+const circleSize = widthPercent(14.25);
 
 const styles = StyleSheet.create({
   hero: { gap: widthPercent(5), paddingHorizontal: widthPercent(4) },
@@ -94,12 +94,7 @@ const styles = StyleSheet.create({
     color: color._WHITE,
   },
   visits: { flexGrow: 1, justifyContent: 'center', gap: widthPercent(3) },
-  circle: {
-    width: circle,
-    height: circle,
-    borderWidth: widthPercent(1.25),
-    borderRadius: circle / 2,
-  },
+  circle: { ...circle(circleSize), borderWidth: widthPercent(1.25) },
   icon: { fontSize: widthPercent(7) },
   message: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8) },
   advice: { paddingVertical: widthPercent(6) },

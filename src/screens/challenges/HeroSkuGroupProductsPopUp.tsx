@@ -7,7 +7,7 @@ import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
 import { SheetFoot } from '#/components/popups/SheetFoot';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centeredRow, useViewportSize, widthPercent } from '#/utils/viewport';
 import type { HeroProduct } from './HeroSkuProductDetails';
 import { HeroSkuProductInfoCard, type SharedCardProps } from './HeroSkuProductInfoCard';
 
@@ -72,12 +72,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: widthPercent(6),
     backgroundColor: color._WHITE,
   },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    paddingHorizontal: widthPercent(4),
-  },
+  header: { ...centeredRow, gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
   title: { flex: 1, ...typography('NotoSansBold', 'h5', color._171717) },
   text: {
     marginTop: widthPercent(1),

@@ -14,7 +14,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
 import { onlyCollects } from '#/utils/stores';
 import { keepOnOneLine } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 /** `orderPurchased`: the store has ordered the product during the target's period. */
 export type HeroProduct = CatalogueProductRecord & { orderPurchased?: boolean };
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   apart: { marginTop: widthPercent(4) },
   name: { ...typography('NotoSansSemiBold', 'h6', color._171717), letterSpacing: 0 },
   size: typography('NotoSansRegular', 4),
-  stock: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  stock: { ...centeredRow, gap: widthPercent(2) },
   dot: { color: color._DA291C },
   dotBox: { marginStart: 0 },
 });

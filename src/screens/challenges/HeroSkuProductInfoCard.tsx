@@ -7,7 +7,7 @@ import { color, theme } from '#/components/theme/colors';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { onlyCollects } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 import { type HeroProduct, HeroSkuProductDetails } from './HeroSkuProductDetails';
 
 /** Props that are the same for all cards of a list. */
@@ -50,7 +50,7 @@ export function HeroSkuProductInfoCard({
           imageWrapperStyle={styles.picture}
           testID={`hero_sku_${data.id}`}
         />
-        <View style={styles.details}>
+        <View style={fill}>
           <HeroSkuProductDetails {...shared} type={type} data={data} testID={String(data.id)} />
         </View>
         {orderPurchased && (
@@ -84,12 +84,10 @@ const styles = StyleSheet.create({
     marginHorizontal: widthPercent(4),
     marginBottom: widthPercent(3),
     padding: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
     boxShadow: '0 2px 8px rgba(0, 60, 120, 0.12)',
   },
   first: { marginTop: widthPercent(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  row: { ...centeredRow, gap: widthPercent(2) },
   picture: { width: widthPercent(24), height: widthPercent(20) },
-  details: { flex: 1 },
 });

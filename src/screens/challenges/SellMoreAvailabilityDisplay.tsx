@@ -22,7 +22,7 @@ import { convertToFixed, toNumber } from '#/utils/decimals';
 import { getDisplayTexts } from '#/utils/targets/display-texts';
 import { listRackPictures } from '#/utils/targets/rack-pictures';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { WhiteButton } from '../displays/WhiteButton';
 import { ChallengePoints } from './ChallengePoints';
 
@@ -51,7 +51,7 @@ export function SellMoreAvailabilityDisplay() {
   return (
     <GradientPage title={title} numberOfLines={2} testID="availability_header">
       <WavyBorder />
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.page}>
+      <ScrollView style={fill} contentContainerStyle={styles.page}>
         <Progress target={target} />
         {images.length > 0 && <Racks target={target} images={images} onPress={openPicture} />}
       </ScrollView>
@@ -146,7 +146,6 @@ function Racks({ target, images, onPress }: RacksProps) {
 }
 
 const styles = StyleSheet.create({
-  scroll: { flex: 1 },
   page: { gap: widthPercent(4), paddingVertical: widthPercent(5) },
   progress: { gap: widthPercent(4), paddingHorizontal: widthPercent(5) },
   text: {

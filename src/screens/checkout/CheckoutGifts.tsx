@@ -9,7 +9,7 @@ import { typography } from '#/components/theme/fonts';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, widthPercent } from '#/utils/viewport';
 import { type Gift, listGifts } from './order-lines';
 
 /** Everything that is free with the order. */
@@ -71,13 +71,8 @@ const side = widthPercent(14);
 const styles = StyleSheet.create({
   section: { marginTop: widthPercent(4) },
   title: { paddingHorizontal: widthPercent(4), ...typography('SourceSansProBold', [4.8, 6.5]) },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-  },
-  picture: { width: side, height: side },
+  row: { ...centeredRow, gap: widthPercent(3), padding: widthPercent(4) },
+  picture: square(side),
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
   name: { fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4), color: color._171717 },
   tag: {

@@ -10,7 +10,7 @@ import { Modal } from '#/components/popups/Modal';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 
 interface ConfirmOrderModalProps {
   translate: TranslationResult['Translate'];
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(4),
   },
   centred: { alignItems: 'center' },
-  picture: { width: widthPercent(32), height: widthPercent(32) },
+  picture: square(widthPercent(32)),
   title: { textAlign: 'center', ...typography('NotoSansBold', [7, 10], color._WHITE) },
   text: { textAlign: 'center', ...typography('NotoSansRegular', [4, 6], color._WHITE) },
   strong: { fontFamily: SourceSansProBold },
@@ -171,8 +171,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: widthPercent(3),
     padding: widthPercent(4),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 2),
   },
   warningTexts: { flex: 1, gap: widthPercent(1) },
   footer: { marginTop: widthPercent(4), marginHorizontal: widthPercent(6) },

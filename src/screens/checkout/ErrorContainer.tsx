@@ -8,7 +8,15 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { OverlayBox } from '#/components/popups/OverlayBox';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import {
+  centered,
+  centeredRow,
+  fill,
+  square,
+  surface,
+  useViewportSize,
+  widthPercent,
+} from '#/utils/viewport';
 
 interface ErrorContainerProps {
   show?: boolean;
@@ -74,7 +82,7 @@ function ErrorCard({ closeErrorContainer, containerStyle, ...texts }: ContentPro
 function ErrorSheet({ closeErrorContainer, containerStyle, imgSourceUrl, ...texts }: ContentProps) {
   return (
     <ScrollView
-      style={styles.sheet}
+      style={fill}
       contentContainerStyle={[styles.sheetContent, containerStyle]}
       testID="error_order_place_container"
     >
@@ -106,7 +114,7 @@ function Cross({ closeErrorContainer }: Pick<ContentProps, 'closeErrorContainer'
 
 function ErrorTitle({ title, isNewDesignEnabled }: ContentProps) {
   return (
-    <View style={!isNewDesignEnabled && styles.titleBox}>
+    <View style={!isNewDesignEnabled && fill}>
       {Boolean(title) && (
         <Text
           role="heading"
@@ -149,27 +157,14 @@ function ErrorDescription({
 }
 
 const styles = StyleSheet.create({
-  card: {
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
-  },
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  titleBox: { flex: 1 },
+  card: { gap: widthPercent(3), padding: widthPercent(4), ...surface(color._WHITE, 4) },
+  header: { ...centeredRow, gap: widthPercent(3) },
   title: typography('NotoSansBold', 'h6', color._171717),
   body: { alignSelf: 'stretch', gap: widthPercent(4) },
   description: typography('NotoSansRegular', 'bodySmall', color._171717),
   centred: { textAlign: 'center' },
   sheetBackground: { alignItems: 'stretch', backgroundColor: color._WHITE },
-  sheet: { flex: 1 },
-  sheetContent: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: widthPercent(5),
-    padding: widthPercent(5),
-  },
+  sheetContent: { flexGrow: 1, ...centered, gap: widthPercent(5), padding: widthPercent(5) },
   sheetCross: { position: 'absolute', top: widthPercent(4), end: widthPercent(4) },
-  picture: { width: widthPercent(50), height: widthPercent(50) },
+  picture: square(widthPercent(50)),
 });

@@ -12,7 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore, selectLanguage } from '#/state/selectors';
 import { toTitleCase, truncateText } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, shrink, surface, widthPercent } from '#/utils/viewport';
 
 interface EstimatedDeliveryProps {
   /** Label of the date, or a message about the delivery. */
@@ -80,7 +80,7 @@ function DeliveryBlock({
     <View testID="vw_ed_outer_wrapper" style={[styles.block, style]}>
       <View testID="vw_ed_wrapper" style={styles.pair}>
         {hasStores && (
-          <View testID="vw_ed_store_wrapper" style={styles.store}>
+          <View testID="vw_ed_store_wrapper" style={shrink}>
             <Label
               label={Translate.Checkout_store_name_label}
               style={styles.caption}
@@ -116,29 +116,20 @@ function DeliveryBlock({
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  words: {
-    flex: 1,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: widthPercent(2),
-  },
+  line: { ...centeredRow, gap: widthPercent(2) },
+  words: { flex: 1, ...centeredRow, flexWrap: 'wrap', columnGap: widthPercent(2) },
   message: { flexShrink: 1, fontSize: widthPercent(3.5), color: color._171717 },
   newMessage: { fontFamily: NotoSansRegular, lineHeight: widthPercent(5) },
   date: typography('SourceSansProSemiBold', 4, color._171717),
   block: { gap: widthPercent(3) },
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
-  store: { flexShrink: 1 },
   caption: typography('NotoSansRegular', 3.2, color._565E66),
   value: typography('NotoSansSemiBold', 3.8, color._171717),
   separator: { height: widthPercent(0.25), backgroundColor: color._E0E4E8 },
   notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._F2F8FD,
+    ...surface(color._F2F8FD, 2),
   },
 });

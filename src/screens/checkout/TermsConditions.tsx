@@ -4,7 +4,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface TermsConditionsProps {
   content?: string;
@@ -53,8 +53,7 @@ const styles = StyleSheet.create({
     alignItems: 'flex-start',
     gap: widthPercent(2),
     padding: widthPercent(4),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.ALICE_BLUE,
+    ...surface(COLOR.ALICE_BLUE, 2),
   },
   termsText: { ...noticeText, flex: 1, maxWidth: widthPercent(72.5), color: COLOR.WOODSMOKE },
   termsLink: { ...noticeText, color: COLOR.PRIMARY_BLUE, textDecorationLine: 'underline' },

@@ -15,7 +15,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { getDelivery, getDeliveryDay } from './delivery-check';
 import { EstimatedDelivery } from './EstimatedDelivery';
 
@@ -159,16 +159,8 @@ export function OrderPlacedMessageContainer() {
 const styles = StyleSheet.create({
   delivery: { gap: widthPercent(3) },
   block: { marginHorizontal: widthPercent(4), marginTop: widthPercent(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  row: { ...centeredRow, gap: widthPercent(2) },
   text: { flex: 1, fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4) },
-  notice: {
-    padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._F2F8FD,
-  },
-  warning: {
-    padding: widthPercent(4),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FFF2D9,
-  },
+  notice: { padding: widthPercent(3), ...surface(color._F2F8FD, 2) },
+  warning: { padding: widthPercent(4), ...surface(color._FFF2D9, 2) },
 });

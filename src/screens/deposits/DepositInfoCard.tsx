@@ -6,7 +6,7 @@ import { color } from '#/components/theme/colors';
 import type { DepositRow } from '#/domain/pricing/deposit-row';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { fill, square, surface, widthPercent } from '#/utils/viewport';
 
 /** One kind of container, with the number that the store returns. */
 export function DepositInfoCard({ data, config }: { data: DepositRow; config: ProductSettings }) {
@@ -24,7 +24,7 @@ export function DepositInfoCard({ data, config }: { data: DepositRow; config: Pr
           depositPrice={data.basePrice}
           translate={Translate}
           config={config}
-          style={styles.texts}
+          style={fill}
         />
       </View>
       <AddToBasketWithCount
@@ -45,12 +45,8 @@ const styles = StyleSheet.create({
     marginHorizontal: widthPercent(4),
     marginTop: widthPercent(3),
     padding: widthPercent(4),
-    borderWidth: 1,
-    borderRadius: widthPercent(4),
-    borderColor: color._E0E4E8,
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4, color._E0E4E8),
   },
   row: { flexDirection: 'row', gap: widthPercent(3) },
-  picture: { width: side, height: side },
-  texts: { flex: 1 },
+  picture: square(side),
 });

@@ -18,7 +18,7 @@ import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-
 import { stackViews } from '#/hooks/navigation/routes';
 import { useRequest } from '#/hooks/ui/use-request';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 import { DepositInfoCard } from './DepositInfoCard';
 
 function useDepositCatalogue({ methods }: ProductSettings) {
@@ -85,10 +85,8 @@ const styles = StyleSheet.create({
   titleContainer: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },
   title: typography('DomineBold', 5.6),
   summary: {
-    flexDirection: 'row',
+    ...spacedRow,
     flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
     columnGap: widthPercent(3),
     paddingHorizontal: widthPercent(4),
     paddingVertical: widthPercent(2),

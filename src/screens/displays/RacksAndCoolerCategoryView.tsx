@@ -15,7 +15,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, surface, widthPercent } from '#/utils/viewport';
 import { findThumbnail } from './pictures';
 import { SellMoreLink } from './SellMoreLink';
 
@@ -77,14 +77,12 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: widthPercent(4), padding: widthPercent(6), paddingTop: 0 },
   title: { textAlign: 'center', ...typography('DomineBold', 'h4', color._WHITE) },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(4),
     padding: widthPercent(4),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
-  picture: { width: widthPercent(20), height: widthPercent(20) },
+  picture: square(widthPercent(20)),
   name: { flex: 1, ...typography('SourceSansProSemiBold', [4.5, 6], color._171717) },
   end: {
     flexGrow: 1,

@@ -11,7 +11,7 @@ import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { links } from '#/platform/links';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, fill, surface, widthPercent } from '#/utils/viewport';
 import { useDocumentTexts } from './document-texts';
 import { HtmlContentPopup } from './HtmlContentPopup';
 import { useDocument } from './use-document';
@@ -137,7 +137,7 @@ function StatusRow({
           />
         )}
       </View>
-      <View style={styles.rowTexts}>
+      <View style={fill}>
         <Text style={styles.newDescription}>{consent}</Text>
         <Text style={styles.rowName}>{name}</Text>
       </View>
@@ -158,24 +158,10 @@ const styles = StyleSheet.create({
   warning: {
     justifyContent: 'flex-start',
     paddingVertical: widthPercent(2.5),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FCEBEA,
+    ...surface(color._FCEBEA, 2),
   },
   warningIcon: { color: color._DA291C },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    minHeight: 56,
-    paddingVertical: widthPercent(2),
-  },
-  mark: {
-    width: 24,
-    height: 24,
-    borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  rowTexts: { flex: 1 },
+  row: { ...centeredRow, gap: widthPercent(3), minHeight: 56, paddingVertical: widthPercent(2) },
+  mark: { ...circle(24), ...centered },
   rowName: typography('NotoSansBold', 4, color._171717),
 });

@@ -5,7 +5,7 @@ import { Text } from '#/components/display/Text';
 import { Accordion } from '#/components/layout/Accordion';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, surface, widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
 import type { FaqQuestionRecord, FaqSectionRecord } from './faqs';
 import type { FaqState } from './use-faq';
@@ -65,13 +65,9 @@ function QuestionPart({ question, code, isFirst }: QuestionPartProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    paddingHorizontal: widthPercent(4),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
-  },
-  heading: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  picture: { width: widthPercent(8), height: widthPercent(8) },
+  card: { paddingHorizontal: widthPercent(4), ...surface(color._WHITE, 4) },
+  heading: { flex: 1, ...centeredRow, gap: widthPercent(3) },
+  picture: square(widthPercent(8)),
   title: {
     flex: 1,
     paddingVertical: widthPercent(3),

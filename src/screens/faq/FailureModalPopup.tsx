@@ -14,7 +14,7 @@ import { HelplineCard } from '#/components/help/HelplineCard';
 import { Modal } from '#/components/popups/Modal';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 
 interface FailureModalPopupProps {
   visible?: boolean;
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     padding: widthPercent(5),
   },
   header: { textAlign: 'center', ...typography('DomineRegular', 'h2', theme.PRIMARY_COLOR) },
-  picture: { width: widthPercent(60), height: widthPercent(60) },
+  picture: square(widthPercent(60)),
   message: { textAlign: 'center', ...typography('SourceSansProRegular', 'body', color._171717) },
   button: {
     alignSelf: 'stretch',

@@ -13,7 +13,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { FailureModalPopup } from './FailureModalPopup';
 import type { FaqState } from './use-faq';
 
@@ -72,12 +72,10 @@ function HelplinePopup({ visible, onClose }: { visible: boolean; onClose: () => 
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     padding: widthPercent(4),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
     boxShadow: '0 2px 8px rgba(0, 0, 0, 0.08)',
   },
   texts: { flex: 1, gap: widthPercent(3) },

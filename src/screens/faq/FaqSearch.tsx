@@ -5,7 +5,7 @@ import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
 import type { FaqState } from './use-faq';
 
 /** Lets the user search the questions by text, or choose a type of questions. */
@@ -68,13 +68,11 @@ const styles = StyleSheet.create({
   field: { backgroundColor: color._WHITE },
   types: { gap: widthPercent(2), paddingVertical: widthPercent(3) },
   type: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     minHeight: 44,
     paddingHorizontal: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._E0E4E8,
+    ...thinBorder(color._E0E4E8),
     borderRadius: 22,
     backgroundColor: color._WHITE,
   },

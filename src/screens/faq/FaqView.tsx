@@ -9,7 +9,6 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
@@ -62,7 +61,6 @@ function Introduction({ faq }: { faq: FaqState }) {
 
 function SearchedQuestions({ faq }: { faq: FaqState }) {
   const { FaqTranslation } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   if (faq.isLoading) return <Spinner />;
   if (faq.hasFailed) return <LoadFailure onRetry={faq.retry} />;
   const isSearchEmpty = faq.isSearching && faq.searchText === '';
@@ -71,7 +69,7 @@ function SearchedQuestions({ faq }: { faq: FaqState }) {
   }
   return (
     <EmptyResult
-      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageSource={AppImagesId.EmptySearchImage}
       noResultTitle={isSearchEmpty ? FaqTranslation.start_search : FaqTranslation.nothing_found}
       noResultSubTitle={isSearchEmpty ? undefined : FaqTranslation.nothing_found_description}
     />

@@ -4,7 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
 import type { FaqQuestionRecord } from './faqs';
 import { HighlightedText } from './highlight';
@@ -70,8 +70,7 @@ const styles = StyleSheet.create({
   },
   row: { borderBottomWidth: 1, borderBottomColor: color._E0E4E8 },
   question: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     minHeight: 52,
     paddingVertical: widthPercent(2.5),

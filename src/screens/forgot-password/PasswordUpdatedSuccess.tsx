@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Modal } from '#/components/popups/Modal';
 import { color, theme } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 
 interface Props {
   visible: boolean;
@@ -57,14 +57,7 @@ export function PasswordUpdatedSuccess({
 const styles = StyleSheet.create({
   container: { alignItems: 'center', gap: widthPercent(8) },
   picture: { width: '100%', height: widthPercent(64) },
-  icon: {
-    width: widthPercent(36),
-    height: widthPercent(36),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: widthPercent(18),
-    backgroundColor: color._WHITE,
-  },
+  icon: { ...circle(widthPercent(36)), ...centered, backgroundColor: color._WHITE },
   button: { minHeight: 54, borderRadius: 27 },
   buttonText: { fontSize: widthPercent(4.4) },
 });

@@ -11,7 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { type CutOffRoute, useCutOffRouteBottomSheet } from './use-cut-off-route-bottom-sheet';
 
 /** Logos of the providers by the id of their route type. */
@@ -39,7 +39,7 @@ function ProviderDeliveryInfo({
           {Logo && <Logo width={32} height={32} testID="provider-image" />}
         </View>
       )}
-      <View style={styles.texts}>
+      <View style={fill}>
         <Text style={styles.title}>
           {date
             ? getMessageFromTemplate(texts.Route_Cutoff_Date_Modal_Next_Delivery, { date })
@@ -102,14 +102,12 @@ export function CutOffRouteBottomSheet({
 const styles = StyleSheet.create({
   sheet: { paddingTop: widthPercent(4) },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     paddingVertical: widthPercent(3),
     paddingHorizontal: widthPercent(4),
   },
   logo: { width: 32 },
-  texts: { flex: 1 },
   title: typography('NotoSansBold', [3.8, 5.8], COLOR.PRIMARY_TEXT),
   subtitle: typography('NotoSansRegular', [3.5, 5.5], COLOR.SECONDARY_TEXT),
 });

@@ -13,7 +13,7 @@ import type { DigitalOrderState } from '#/state/digital-order/types';
 import { useAppSelector } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
 import type { ProductText } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useShopSection } from './use-shop-section';
 
@@ -99,10 +99,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     overflow: 'hidden',
     width: widthPercent(28),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3, color._D9DCDE),
   },
-  picture: { width: widthPercent(20), height: widthPercent(20) },
+  picture: square(widthPercent(20)),
 });

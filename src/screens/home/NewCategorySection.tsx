@@ -8,7 +8,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useBrowseOpener } from '#/screens/catalogue/browse/use-browse-opener';
 import { useAppSelector } from '#/state/hooks';
-import { shareOfRow, widthPercent } from '#/utils/viewport';
+import { shareOfRow, square, surface, widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useShopSection } from './use-shop-section';
 
@@ -64,13 +64,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
   },
   item: { width: widthPercent(shareOfRow(2, 88)) },
-  card: {
-    flexGrow: 1,
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
-  picture: { width: widthPercent(28), height: widthPercent(28) },
+  card: { flexGrow: 1, overflow: 'hidden', ...surface(color._WHITE, 3, color._D9DCDE) },
+  picture: square(widthPercent(28)),
 });

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { COLOR, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, fill, square, widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
 
 interface ProfileCardProps {
@@ -42,7 +42,7 @@ export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: P
           />
         </View>
       )}
-      <View style={styles.texts}>
+      <View style={fill}>
         <Text numberOfLines={2} style={styles.name} fsClass="fs-mask">
           {details.fullName}
         </Text>
@@ -70,25 +70,9 @@ export function ProfileCard({ details, userImage, disabledEditIocn, onPress }: P
 }
 
 const styles = StyleSheet.create({
-  card: {
-    ...cardLook,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-  },
-  picture: {
-    overflow: 'hidden',
-    width: widthPercent(16),
-    height: widthPercent(16),
-    borderRadius: widthPercent(3),
-  },
-  noPicture: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.ALICE_BLUE,
-  },
-  texts: { flex: 1 },
+  card: { ...cardLook, ...centeredRow, gap: widthPercent(3), padding: widthPercent(4) },
+  picture: { overflow: 'hidden', ...square(widthPercent(16)), borderRadius: widthPercent(3) },
+  noPicture: { ...centered, backgroundColor: COLOR.ALICE_BLUE },
   name: typography('NotoSansBold', 'bodyLarge', COLOR.PRIMARY_TEXT),
   role: typography('NotoSansRegular', [3.6, 5.4], COLOR.SECONDARY_TEXT),
 });

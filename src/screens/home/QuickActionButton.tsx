@@ -6,7 +6,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreAccessMap } from '#/types/stores';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
 
 interface QuickActionButtonProps {
@@ -80,9 +80,7 @@ const styles = StyleSheet.create({
     ...cardLook,
     flex: 1,
     minHeight: widthPercent(24),
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(2),
     paddingHorizontal: widthPercent(4),
     paddingVertical: widthPercent(3),

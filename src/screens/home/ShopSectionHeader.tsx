@@ -3,7 +3,7 @@ import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 
 interface ShopSectionHeaderProps {
   title: string;
@@ -31,12 +31,6 @@ export function ShopSectionHeader({
 }
 
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-    paddingHorizontal: widthPercent(4),
-  },
+  header: { ...spacedRow, gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
   title: { flex: 1, ...typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT) },
 });

@@ -8,7 +8,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 import { useSurveyModal } from './use-survey-modal';
 
 function SurveyModal() {
@@ -82,14 +82,7 @@ export function WrapperSurveyModal() {
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(16),
-    height: widthPercent(16),
-    borderRadius: widthPercent(8),
-    backgroundColor: color._F2F8FD,
-  },
+  badge: { ...centered, ...circle(widthPercent(16)), backgroundColor: color._F2F8FD },
   question: { textAlign: 'center', ...typography('DomineBold', [5, 8], color._0073DA) },
   answers: { alignSelf: 'stretch', gap: widthPercent(1) },
 });

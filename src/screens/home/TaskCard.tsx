@@ -6,7 +6,7 @@ import { NotoSansRegular, NotoSansSemiBold } from '#/components/theme/fonts';
 import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
 import { TaskStatus } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 
 interface TaskCardProps {
   displayText?: string;
@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: COLOR.WHITE,
   },
-  panel: { width: 72, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  panel: { width: 72, ...centered, borderRadius: 12 },
   texts: { flex: 1, gap: 8, padding: 12 },
   title: {
     fontFamily: NotoSansSemiBold,

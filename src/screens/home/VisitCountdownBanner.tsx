@@ -6,7 +6,7 @@ import { color } from '#/components/theme/colors';
 import { NotoSans } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, square, widthPercent } from '#/utils/viewport';
 import { useVisitCountdownBanner } from './use-visit-countdown-banner';
 
 /** Says until when to order for the next delivery. */
@@ -18,7 +18,7 @@ export function VisitCountdownBanner() {
   return (
     <View testID="visit_countdown_banner" style={[styles.bar, isUrgent && styles.urgent]}>
       <FastImage imagePath={categoryImage} imageWrapperStyle={styles.picture} />
-      <View style={styles.message}>
+      <View style={fill}>
         <Text isHtml style={styles.text}>
           {getMessageFromTemplate(
             isUrgent
@@ -37,8 +37,7 @@ export function VisitCountdownBanner() {
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     width: '100%',
     minHeight: 48,
@@ -47,7 +46,6 @@ const styles = StyleSheet.create({
     backgroundColor: color._C3DFF8,
   },
   urgent: { backgroundColor: color._FFF1D5 },
-  picture: { width: widthPercent(10), height: widthPercent(10) },
-  message: { flex: 1 },
+  picture: square(widthPercent(10)),
   text: { fontFamily: NotoSans, fontSize: 14, lineHeight: 20, color: color._171717 },
 });

@@ -1,11 +1,10 @@
 import type { ViewStyle } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { surface } from '#/utils/viewport';
 
 /** White cards on the pale background of the home screen. */
 export const cardLook: ViewStyle = {
-  borderRadius: widthPercent(4),
-  backgroundColor: COLOR.WHITE,
+  ...surface(COLOR.WHITE, 4),
   shadowColor: COLOR.PRIMARY_BLUE,
   shadowOpacity: 0.1,
   shadowOffset: { width: 0, height: 2 },

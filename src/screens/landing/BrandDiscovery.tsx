@@ -7,7 +7,7 @@ import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, square, widthPercent } from '#/utils/viewport';
 
 const firstBrands = 4;
 
@@ -57,8 +57,8 @@ const styles = StyleSheet.create({
   heading: { marginHorizontal: 0 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', rowGap: widthPercent(5) },
   cell: { width: '50%', alignItems: 'center' },
-  logo: { width: widthPercent(20), height: widthPercent(20) },
-  toggle: { minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  logo: square(widthPercent(20)),
+  toggle: { minHeight: 44, ...centered },
   toggleText: {
     textAlign: 'center',
     ...typography('SourceSansProSemiBold', 4.2, theme.PRIMARY_COLOR),

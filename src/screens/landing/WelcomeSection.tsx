@@ -7,7 +7,7 @@ import {
   WelcomeTextButton,
   WelcomeVideoSection,
 } from '#/screens/welcome/WelcomePieces';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface WelcomeSectionProps extends ComponentProps<typeof WelcomeText> {
   API_SITE_ID: SiteId;
@@ -47,8 +47,7 @@ const styles = StyleSheet.create({
   card: {
     gap: widthPercent(4),
     padding: widthPercent(5),
-    borderRadius: widthPercent(5),
-    backgroundColor: color._005CAE,
+    ...surface(color._005CAE, 5),
     boxShadow: '0 4px 12px rgba(0, 60, 120, 0.3)',
   },
 });

@@ -17,7 +17,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
 import { getAppName, getCountryPicture } from '#/resources/icons/logos';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, fill, square, surface, widthPercent } from '#/utils/viewport';
 
 interface Props {
   /** Undefined if the form has its own heading. */
@@ -40,7 +40,7 @@ export function EntryFrame({ children, help, hasHelpline = !help, footer, ...her
   return (
     <View style={styles.screen}>
       <StatusBar barStyle="light-content" backgroundColor={brand} />
-      <ScrollView style={styles.fill} contentContainerStyle={styles.grow}>
+      <ScrollView style={fill} contentContainerStyle={styles.grow}>
         <Hero {...hero} />
         <OfflineNotice />
         <View style={styles.content}>
@@ -157,11 +157,10 @@ const brand = color._0073DA;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._fff },
-  fill: { flex: 1 },
   grow: { flexGrow: 1 },
   hero: { paddingHorizontal: widthPercent(6), paddingBottom: 14, backgroundColor: brand },
-  bar: { flexDirection: 'row', alignItems: 'center', height: 48, marginBottom: widthPercent(4) },
-  back: { width: 44, height: 44, marginStart: -10, alignItems: 'center', justifyContent: 'center' },
+  bar: { ...centeredRow, height: 48, marginBottom: widthPercent(4) },
+  back: { ...square(44), marginStart: -10, ...centered },
   logo: { height: 44, justifyContent: 'center' },
   action: { minHeight: 44, marginStart: 'auto', justifyContent: 'center' },
   actionText: typography('SourceSansProSemiBold', 4.4, color._WHITE),
@@ -171,14 +170,12 @@ const styles = StyleSheet.create({
   // line is visible between them.
   edge: { height: widthPercent(3.25), marginTop: -1, overflow: 'hidden' },
   offline: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2.5),
     marginTop: widthPercent(3),
     marginHorizontal: widthPercent(6),
     padding: widthPercent(3.5),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FFF2D9,
+    ...surface(color._FFF2D9, 2),
   },
   offlineText: { flex: 1, ...typography('SourceSansProSemiBold', 3.8, color._171717) },
   content: {

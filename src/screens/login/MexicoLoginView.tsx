@@ -10,7 +10,7 @@ import {
   onlyNumberRegex,
 } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { entryStyles } from './entry-styles';
 import { PhoneField } from './fields/PhoneField';
 import { SocialSignInButton } from './fields/SocialSignInButton';
@@ -163,7 +163,7 @@ function OtherWays({ auth, form }: PartProps) {
 
 const styles = StyleSheet.create({
   ways: { gap: widthPercent(3), marginTop: widthPercent(2) },
-  divider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  divider: { ...centeredRow, gap: widthPercent(3) },
   line: { flex: 1, height: 1, backgroundColor: color._D9DCDE },
   dividerText: typography('SourceSansProRegular', 3.8, theme.LABLE_COLOR),
 });

@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface CorvaneBannerProps {
   Icon?: ComponentType;
@@ -64,8 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.PALEYELLOW,
+    ...surface(COLOR.PALEYELLOW, 2),
   },
   texts: { flex: 1, gap: widthPercent(2) },
   title: typography('NotoSansBold', [3.5, 5.2], COLOR.CYNICAL_BLACK),

@@ -10,7 +10,7 @@ import { NOTIFICATION_TYPE as types } from '#/hooks/notifications/kinds';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { NotificationRecord } from '#/types/content';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, surface, thinBorder, widthPercent } from '#/utils/viewport';
 
 type Type = (typeof types)[keyof typeof types];
 
@@ -162,19 +162,17 @@ const styles = StyleSheet.create({
   },
   unread: { backgroundColor: color._B2D5F3 },
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     minHeight: 64,
     padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3),
     shadowColor: color._000,
     shadowOpacity: 0.08,
     shadowOffset: { width: 0, height: 1 },
     shadowRadius: 4,
     elevation: 2,
   },
-  icon: { width: widthPercent(10), height: widthPercent(10), marginEnd: widthPercent(3) },
+  icon: { ...square(widthPercent(10)), marginEnd: widthPercent(3) },
   texts: { flex: 1, gap: widthPercent(0.5) },
   title: typography('SourceSansProBold', 'body', color._171717),
   description: typography('SourceSansProRegular', [3.6, 5], color._565E66),
@@ -185,8 +183,7 @@ const styles = StyleSheet.create({
     marginHorizontal: widthPercent(4),
     marginVertical: widthPercent(1.5),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.MIST_GRAY,
+    ...thinBorder(COLOR.MIST_GRAY),
     borderRadius: widthPercent(2),
   },
   newTitleRow: { flexDirection: 'row', gap: widthPercent(2) },

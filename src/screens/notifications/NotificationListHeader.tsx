@@ -8,7 +8,7 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { OtherStoresBanner } from './OtherStoresBanner';
 import type { NotificationList } from './use-notification-list';
 
@@ -49,7 +49,7 @@ function FilterBar({ list }: { list: NotificationList }) {
   const isEmpty = groups.length === 0;
   return (
     <View style={styles.bar} testID="vw_notifications_orderFilterSort_container">
-      <View style={styles.count}>{(!isEmpty || isFiltered) && <Count list={list} />}</View>
+      <View style={fill}>{(!isEmpty || isFiltered) && <Count list={list} />}</View>
       <FilterSelector
         title={Translate.OrderHistory_Filter_button}
         badgeCount={badgeCount}
@@ -94,13 +94,11 @@ function Count({ list }: { list: NotificationList }) {
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     paddingTop: widthPercent(4),
     paddingHorizontal: widthPercent(4),
   },
-  count: { flex: 1 },
   countText: typography('NotoSansRegular', [3.6, 5.2], COLOR.PRIMARY_TEXT),
   border: { paddingHorizontal: widthPercent(4) },
 });

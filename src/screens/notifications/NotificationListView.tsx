@@ -9,14 +9,13 @@ import { SafeView } from '#/components/layout/SafeView';
 import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { getTabs } from '#/hooks/navigation/navigation';
 import { modalViews, stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { NotificationRecord } from '#/types/content';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { fill, heightPercent, square, widthPercent } from '#/utils/viewport';
 import { DayTitle, listByDay } from './days';
 import { NotificationCard } from './NotificationCard';
 import { NotificationListHeader } from './NotificationListHeader';
@@ -44,7 +43,7 @@ export function NotificationListView() {
           isNewDesign ? setSearching(true) : RedirectToView(stepViews.searchNotification)
         }
       />
-      <View style={styles.content}>
+      <View style={fill}>
         <PagingFlatList
           data={listByDay(list.groups)}
           keyExtractor={({ key }) => key}
@@ -84,7 +83,6 @@ export function NotificationListView() {
 
 function NoNotifications({ list }: { list: NotificationList }) {
   const { NotificationTranslation } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   if (list.isLoading) {
     return <ListLoader />;
   }
@@ -92,7 +90,7 @@ function NoNotifications({ list }: { list: NotificationList }) {
   if (list.isFiltered) {
     return (
       <EmptyResult
-        imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+        imageSource={AppImagesId.EmptySearchImage}
         imageContainerStyle={styles.picture}
         noResultTitle={NotificationTranslation.Notification_NoDataFound_Message}
       />
@@ -114,11 +112,9 @@ const styles = StyleSheet.create({
   // The screen has the colour of the space around the cards.
   screen: { backgroundColor: color._Dull_Grey },
   newScreen: { backgroundColor: color._WHITE },
-  content: { flex: 1 },
   list: { paddingBottom: widthPercent(20) },
   picture: {
-    width: widthPercent(50),
-    height: widthPercent(50),
+    ...square(widthPercent(50)),
     marginTop: widthPercent(8),
     marginBottom: widthPercent(6),
   },

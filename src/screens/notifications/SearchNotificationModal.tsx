@@ -12,7 +12,6 @@ import { KeyboardAwareBottomSheet } from '#/components/popups/KeyboardAwareBotto
 import { COLOR } from '#/components/theme/colors';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 import type { NotificationRecord } from '#/types/content';
 import { NotificationCard } from './NotificationCard';
@@ -104,11 +103,10 @@ interface EmptySearchProps {
 
 function EmptySearchView({ hasPhrase, hasFailed, onRetry }: EmptySearchProps) {
   const { Translate } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   if (hasFailed) return <LoadFailure onRetry={onRetry} textStyle={styles.snm_emptyText} />;
   return (
     <EmptyResult
-      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageSource={AppImagesId.EmptySearchImage}
       imageContainerStyle={styles.snm_imageContainer}
       noResultTitle={
         hasPhrase

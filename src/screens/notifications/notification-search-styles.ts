@@ -1,7 +1,7 @@
 import { Platform, StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, square, surface, widthPercent } from '#/utils/viewport';
 
 /**
  * Styles of the sheet in which the user searches notifications (`snm`: search notification modal).
@@ -13,13 +13,7 @@ export default StyleSheet.create({
     paddingBottom: widthPercent(4),
     backgroundColor: COLOR.WHITE,
   },
-  snm_headerContainer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(1),
-    marginBottom: widthPercent(4),
-  },
+  snm_headerContainer: { ...spacedRow, gap: widthPercent(1), marginBottom: widthPercent(4) },
   snm_headerTitle: typography('NotoSansBold', [4, 5], COLOR.PRIMARY_TEXT),
   snm_closeIconContainer: { padding: 0 },
   snm_searchBarStyle: {
@@ -27,22 +21,13 @@ export default StyleSheet.create({
     paddingVertical: Platform.OS === 'ios' ? widthPercent(3) : 0,
     borderWidth: widthPercent(0.25),
     borderColor: COLOR._LIGHT_GRAY,
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 2),
   },
-  snm_clearIconContainerStyle: {
-    borderRadius: widthPercent(5),
-    backgroundColor: COLOR.BLACK_CORAL,
-  },
+  snm_clearIconContainerStyle: surface(COLOR.BLACK_CORAL, 5),
   snm_crossIconColor: { color: COLOR.WHITE },
   snm_searchIconStyle: { color: COLOR.BLACK_CORAL },
   snm_emptyText: typography('NotoSansBold', 'h5', COLOR.WOODSMOKE),
-  snm_imageContainer: {
-    width: widthPercent(60),
-    height: widthPercent(60),
-    marginTop: widthPercent(4),
-    marginBottom: 0,
-  },
+  snm_imageContainer: { ...square(widthPercent(60)), marginTop: widthPercent(4), marginBottom: 0 },
   snm_emptySubText: {
     textAlign: 'center',
     marginTop: widthPercent(2),

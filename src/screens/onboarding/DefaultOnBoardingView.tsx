@@ -14,7 +14,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, fill, square, useViewportSize, widthPercent } from '#/utils/viewport';
 import { useOnBoarding } from './use-onboarding';
 
 /** Slides about the app. The user can skip them from the first one on. */
@@ -40,7 +40,7 @@ export function DefaultOnBoardingView({ isBackBlocked }: { isBackBlocked: boolea
           </TouchableWrapper>
         )}
       </View>
-      <ScrollView style={styles.fill} contentContainerStyle={styles.slides}>
+      <ScrollView style={fill} contentContainerStyle={styles.slides}>
         <Carousel
           data={slides}
           firstItem={page}
@@ -76,7 +76,7 @@ function Slide({ item, welcomePoints = 0 }: { item: ContentItem; welcomePoints?:
     <View style={styles.slide}>
       <FastImage
         imagePath={item.images?.[0]?.image}
-        imageWrapperStyle={{ width: size, height: size }}
+        imageWrapperStyle={square(size)}
         testID={item.id}
       />
       <Text role="heading" style={styles.title}>
@@ -95,10 +95,9 @@ function Slide({ item, welcomePoints = 0 }: { item: ContentItem; welcomePoints?:
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   screen: { flex: 1, backgroundColor: color._WHITE },
   top: { minHeight: 56, alignItems: 'flex-end', paddingHorizontal: widthPercent(4) },
-  skip: { minWidth: 56, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
+  skip: { minWidth: 56, minHeight: 48, ...centered },
   skipText: typography('SourceSansProSemiBold', 4.2, theme.PRIMARY_COLOR),
   slides: { flexGrow: 1, justifyContent: 'center' },
   slide: { alignItems: 'center', gap: widthPercent(3), paddingHorizontal: widthPercent(8) },

@@ -12,7 +12,7 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, fill, square, surface, useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcomPoints } from './use-welcome-points';
 
 type Greeting = Omit<ReturnType<typeof useWelcomPoints>, 'isNewDesignEnabled'>;
@@ -39,8 +39,8 @@ function NewPage({ welcomePointsEarned, nextStep }: Greeting) {
       center={[width / 2, height * 0.3]}
     >
       <StatusBar barStyle={Platform.OS === 'android' ? 'dark-content' : 'light-content'} />
-      <SafeAreaView style={styles.fill} testID="vw_welcome_points">
-        <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      <SafeAreaView style={fill} testID="vw_welcome_points">
+        <ScrollView style={fill} contentContainerStyle={styles.content}>
           <FastImage
             imagePath={getAppImagesById(picture)}
             imageWrapperStyle={styles.picture}
@@ -79,8 +79,8 @@ function ClassicPage({ points, nextStep }: Greeting) {
     : AppImagesId.WelcomeWithoutPointsImage;
   return (
     <ReactRadialGradient>
-      <SafeAreaView style={styles.fill} testID="vw_welcome_points">
-        <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      <SafeAreaView style={fill} testID="vw_welcome_points">
+        <ScrollView style={fill} contentContainerStyle={styles.content}>
           <View style={styles.card}>
             <Text role="heading" style={styles.title}>
               {Translate.WelcomePoints_title}
@@ -119,23 +119,15 @@ function ClassicPage({ points, nextStep }: Greeting) {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: widthPercent(4),
-    padding: widthPercent(6),
-  },
+  content: { flexGrow: 1, ...centered, gap: widthPercent(4), padding: widthPercent(6) },
   card: {
     width: '100%',
     alignItems: 'center',
     gap: widthPercent(3),
     padding: widthPercent(6),
-    borderRadius: widthPercent(5),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 5),
   },
-  picture: { width: widthPercent(48), height: widthPercent(48) },
+  picture: square(widthPercent(48)),
   title: { textAlign: 'center', ...typography('DomineBold', [7, 10], theme.PRIMARY_COLOR) },
   newTitle: { fontFamily: NotoSansBold, color: color._WHITE },
   number: typography('DomineBold', [12, 16], theme.PRIMARY_COLOR),

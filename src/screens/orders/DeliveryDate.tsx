@@ -6,7 +6,7 @@ import { growthBookFeatureFlags, ORDER_MODE, ORDER_STATUS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { checkIsOrderOnTheWay } from '#/utils/orders/status-texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import type { OrderProductsProps } from './OrderProducts';
 
 interface DateRowProps {
@@ -113,7 +113,7 @@ export function DeliveryDate(order: OrderProductsProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(1.5) },
+  row: { ...centeredRow, flexWrap: 'wrap', gap: widthPercent(1.5) },
   text: typography('SourceSansProRegular', [3.6, 5], color._565E66),
   value: { fontFamily: SourceSansProSemiBold, color: color._171717 },
   tag: { fontFamily: SourceSansProSemiBold, color: color._0060b4 },

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { AppImagesId, SearchProduct } from '#/constants';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 
 interface NoOrderResultsProps {
   isCEStoreType: boolean;
@@ -23,13 +22,12 @@ function getNoResultTexts(
 
 export function NoOrderResults(props: NoOrderResultsProps) {
   const { Translate, translateTo } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   const [title, subtitle] = props.isFiltered
     ? [Translate.Search_No_Result_Text, translateTo(SearchProduct.filter_noresult_subtitle)]
     : getNoResultTexts(props, Translate);
   return (
     <EmptyResult
-      imageSource={getAppImagesById(AppImagesId.EmptySearchImage)}
+      imageSource={AppImagesId.EmptySearchImage}
       imageContainerStyle={styles.picture}
       noResultTitle={title}
       noResultSubTitle={subtitle}
@@ -43,10 +41,5 @@ export function NoOrderResults(props: NoOrderResultsProps) {
 const side = widthPercent(70);
 
 const styles = StyleSheet.create({
-  picture: {
-    width: side,
-    height: side,
-    marginTop: widthPercent(6),
-    marginBottom: widthPercent(4),
-  },
+  picture: { ...square(side), marginTop: widthPercent(6), marginBottom: widthPercent(4) },
 });

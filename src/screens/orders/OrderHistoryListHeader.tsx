@@ -3,7 +3,7 @@ import { SectionHeader } from '#/components/display/SectionHeader';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { FilterSelector } from '#/components/filters/FilterSelector';
 import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 import { SixWeekChart } from './SixWeekChart';
 import type { OrderHistory } from './use-order-history';
 
@@ -69,9 +69,7 @@ function OrderFilterBar({ history, isEmpty }: { history: OrderHistory; isEmpty: 
 
 const styles = StyleSheet.create({
   bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(3),
     paddingTop: widthPercent(4),
     paddingHorizontal: widthPercent(4),

@@ -5,7 +5,7 @@ import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { stepViews, views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import type { OrderHistoryRecord } from '#/types/orders';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { fill, heightPercent, widthPercent } from '#/utils/viewport';
 import { InvoiceDownloadModals } from './invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from './invoice/use-order-history-download';
 import { NoOrderResults } from './NoOrderResults';
@@ -34,7 +34,7 @@ export function OrderHistorySection({ history, permission }: OrderHistorySection
     });
 
   return (
-    <View style={styles.section}>
+    <View style={fill}>
       <PagingFlatList
         data={ordersData}
         extraData={settings.currentLanguageCode}
@@ -82,6 +82,5 @@ function EmptyHistory({ history }: { history: OrderHistory }) {
 }
 
 const styles = StyleSheet.create({
-  section: { flex: 1 },
   list: { paddingBottom: widthPercent(30) },
 });

@@ -5,7 +5,7 @@ import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { SafeView } from '#/components/layout/SafeView';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { OrderHistorySection } from './OrderHistorySection';
 import { useOrderHistory } from './use-order-history';
 import { YourOrdersTab } from './YourOrdersTab';
@@ -37,7 +37,7 @@ export function OrderHistoryView({ route }: ScreenRoute<'OrderHistory'>) {
           />
         </View>
       )}
-      <View style={styles.content}>
+      <View style={fill}>
         <OrderHistorySection history={history} permission={permission} />
         <Loader loading={isLoading} withModal={false} />
       </View>
@@ -49,5 +49,4 @@ export function OrderHistoryView({ route }: ScreenRoute<'OrderHistory'>) {
 const styles = StyleSheet.create({
   newTitle: { fontSize: 20 },
   tabs: { paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
-  content: { flex: 1 },
 });

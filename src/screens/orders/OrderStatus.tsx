@@ -14,7 +14,7 @@ import { typography } from '#/components/theme/fonts';
 import { ORDER_MODE, ORDER_STATUS } from '#/constants';
 import { getNewDotStyles } from '#/utils/orders/display-rules';
 import { onlyCollects } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface Look {
   color: string;
@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
   // iOS renders the glyph larger.
   statusDot: { fontSize: widthPercent(Platform.OS === 'ios' ? 1.4 : 2.5) },
   newDotBox: { alignSelf: 'center' },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
+  row: { ...centeredRow, gap: widthPercent(1) },
   text: { flexShrink: 1, ...typography('SourceSansProRegular', 3.5, color._6C767F) },
   struckThrough: { textDecorationLine: 'line-through' },
 });

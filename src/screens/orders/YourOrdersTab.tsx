@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface YourOrdersTabProps {
   firstTabText?: string;
@@ -71,16 +71,10 @@ export function YourOrdersTab({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    padding: widthPercent(1),
-    borderRadius: widthPercent(25),
-    backgroundColor: color._E5F1FB,
-  },
+  row: { flexDirection: 'row', padding: widthPercent(1), ...surface(color._E5F1FB, 25) },
   tab: {
     flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     minHeight: 44,
     paddingHorizontal: widthPercent(3),
     borderRadius: widthPercent(25),

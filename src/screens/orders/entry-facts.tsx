@@ -6,7 +6,7 @@ import { typography } from '#/components/theme/fonts';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { Capitalize } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 export interface CategoryDetails {
   snacksCount?: number;
@@ -97,7 +97,7 @@ export function OrderHistoryEntryDetails({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(1.5) },
+  row: { ...centeredRow, flexWrap: 'wrap', gap: widthPercent(1.5) },
   text: { flexShrink: 1, ...typography('SourceSansProRegular', [3.6, 5], color._565E66) },
   dotBox: { marginStart: 0 },
   dot: { fontSize: widthPercent(1), color: color._565E66 },

@@ -6,7 +6,7 @@ import { PopupWindow } from '#/components/popups/PopupWindow';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface ImageViewerPhotoProps {
   taskTitle: string;
@@ -60,12 +60,7 @@ function Viewer({
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._BLACK },
-  head: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(4),
-    padding: widthPercent(5),
-  },
+  head: { ...centeredRow, gap: widthPercent(4), padding: widthPercent(5) },
   texts: { flex: 1, gap: widthPercent(1) },
   text: typography('SourceSansProRegular', [3.8, 5.4], color._WHITE),
   title: typography('SourceSansProBold', 4.6),

@@ -7,7 +7,7 @@ import { ICON_NAME } from '#/components/theme/ui-constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 type Texts = TranslationResult['Translate'];
 
@@ -120,7 +120,7 @@ function Column({
 
 const styles = StyleSheet.create({
   tips: { gap: widthPercent(4) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  row: { ...centeredRow, gap: widthPercent(2) },
   tip: { flex: 1, ...typography('NotoSansRegular', [3.8, 5.6], color._171717) },
   columns: { flexDirection: 'row', gap: widthPercent(4) },
   column: { flex: 1, gap: widthPercent(3) },

@@ -9,7 +9,7 @@ import { PopupWindow } from '#/components/popups/PopupWindow';
 import { color, theme } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 import { OcelisCamera } from './camera/OcelisCamera';
 import { ImageViewerPhoto } from './ImageViewerPhoto';
 import { ModalPopUp } from './ModalPopUp';
@@ -210,13 +210,9 @@ const styles = StyleSheet.create({
   container: {
     flex: 1,
     aspectRatio: 0.8,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: color._E6E8EA,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3, color._E6E8EA),
   },
   empty: { borderStyle: 'dashed' },
   open: { borderColor: theme.PRIMARY_COLOR },
@@ -227,7 +223,6 @@ const styles = StyleSheet.create({
     end: widthPercent(1.5),
     bottom: widthPercent(1.5),
     padding: widthPercent(0.5),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
 });

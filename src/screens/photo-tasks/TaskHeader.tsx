@@ -13,7 +13,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { toNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import type { PhotoTaskPage } from './use-photo-task';
 
 function useTexts({ task, taskFinished, taskSubmitted }: PhotoTaskPage) {
@@ -147,13 +147,12 @@ const styles = StyleSheet.create({
   badge: {
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._French_Violet,
+    ...surface(color._French_Violet, 4),
   },
   badgeOver: { backgroundColor: color._171717 },
   badgeText: typography('SourceSansProBold', 3.6, color._WHITE),
   points: typography('DomineBold', [8, 11], color._WHITE),
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  row: { ...centeredRow, gap: widthPercent(2) },
   days: { fontFamily: SourceSansProBold, color: color._WHITE },
   newHeader: { gap: widthPercent(3) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(2) },

@@ -17,7 +17,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
 import type { PromotionContentEntry } from '#/types/promotions';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { centered, fill, heightPercent, widthPercent } from '#/utils/viewport';
 
 export function PromotionDetailView() {
   // The page also opens for a promotion without content.
@@ -30,7 +30,7 @@ export function PromotionDetailView() {
       containerStyle={styles.screen}
       disableScrollView
     >
-      <ScrollView style={styles.fill}>
+      <ScrollView style={fill}>
         <PromotionPicture address={item?.images?.[0]?.image} />
         {item && <PromotionTexts item={item} />}
       </ScrollView>
@@ -103,14 +103,8 @@ function OrderBar({ promotionId }: { promotionId: RecordId }) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: COLOR.WHITE },
-  fill: { flex: 1 },
   plainFoot: { borderTopWidth: 0 },
-  pictureBox: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    height: heightPercent(30),
-    backgroundColor: COLOR.ALICE_BLUE,
-  },
+  pictureBox: { ...centered, height: heightPercent(30), backgroundColor: COLOR.ALICE_BLUE },
   lowPictureBox: { height: widthPercent(38) },
   picture: { width: '100%', height: '100%' },
   placeholder: { width: '100%', height: '70%' },

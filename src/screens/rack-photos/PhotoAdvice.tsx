@@ -6,7 +6,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 const icons = {
   good: { name: 'check-circle', color: color._007B2F },
@@ -122,16 +122,14 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     paddingVertical: widthPercent(2),
     borderWidth: 2,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3),
   },
   askew: { transform: [{ translateX: widthPercent(9) }, { rotate: '14deg' }, { scale: 1.2 }] },
   exampleSign: {
     position: 'absolute',
     bottom: widthPercent(1.5),
     end: widthPercent(1.5),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
   title: typography('SourceSansProSemiBold', 'h6'),
   line: { flexDirection: 'row', gap: widthPercent(1.5) },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { FastImage } from '#/components/display/FastImage';
 import { BinImage } from '#/components/products/BinImage';
 import type { Picture } from '#/platform/image-picker/types';
-import { shareOfRow, widthPercent } from '#/utils/viewport';
+import { shareOfRow, square, widthPercent } from '#/utils/viewport';
 
 interface RackPhotosProps {
   photos: readonly Picture[];
@@ -36,6 +36,6 @@ const side = widthPercent(shareOfRow(3, 92 - 2 * gap));
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(gap) },
-  photo: { width: side, height: side, borderRadius: widthPercent(2), overflow: 'hidden' },
+  photo: { ...square(side), borderRadius: widthPercent(2), overflow: 'hidden' },
   bin: { position: 'absolute', top: widthPercent(1.5), end: widthPercent(1.5) },
 });

@@ -17,7 +17,6 @@ import { useLoaderSellMore } from '#/hooks/activities/use-loader-sell-more';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { useContentWait } from '#/hooks/content/use-content-wait';
 import { views } from '#/hooks/navigation/routes';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
@@ -76,7 +75,6 @@ function ShelfPhotoTasks({ tasks }: SectionProps) {
 /** The ways in which the store can sell more, in the order of the content. */
 export function ActivitySellMoreView() {
   const { Translate } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   const space = useTabBarSpace();
   const { Targets_Ocelis } = useFeatureFlagHook();
   const {
@@ -124,7 +122,7 @@ export function ActivitySellMoreView() {
         {!isLoading && retry && <LoadFailure onRetry={retry} />}
         {isEmpty && !retry && (
           <EmptyResult
-            imageSource={getAppImagesById(AppImagesId.ActivityEmptyImage)}
+            imageSource={AppImagesId.ActivityEmptyImage}
             noResultTitle={Translate.TargetProgress_target_emptyTargetsTitle}
             noResultSubTitle={Translate.TargetProgress_target_emptyTargetsSubtitle_First}
           />

@@ -13,7 +13,7 @@ import type { ScreenName } from '#/hooks/navigation/screen-params';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ContentItem } from '#/types/content';
-import { widthPercent } from '#/utils/viewport';
+import { thinBorder, widthPercent } from '#/utils/viewport';
 import { SectionFrame } from './SectionFrame';
 
 /** The screens that the tips link to, by the id of the tip. */
@@ -92,8 +92,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: widthPercent(5),
-    borderWidth: 1,
-    borderColor: color._0073DA,
+    ...thinBorder(color._0073DA),
     borderRadius: 22,
   },
   buttonText: typography('SourceSansProSemiBold', 4, color._0073DA),

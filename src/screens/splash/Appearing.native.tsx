@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated } from 'react-native';
+import { fill } from '#/utils/viewport';
 
 const appearance = { toValue: 1, duration: 400, useNativeDriver: true };
 
@@ -9,9 +10,5 @@ const scale = new Animated.Value(0.92);
 /** Scales its children to their full size once. */
 export function Appearing({ children }: { children: ReactNode }) {
   useEffect(() => Animated.timing(scale, appearance).start(), []);
-  return (
-    <Animated.View style={[styles.appearing, { transform: [{ scale }] }]}>{children}</Animated.View>
-  );
+  return <Animated.View style={[fill, { transform: [{ scale }] }]}>{children}</Animated.View>;
 }
-
-const styles = StyleSheet.create({ appearing: { flex: 1 } });

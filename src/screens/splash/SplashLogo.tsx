@@ -3,7 +3,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { ImageLabel } from '#/constants';
 import { buildConfig } from '#/platform/build-config';
 import { getCountryPicture } from '#/resources/icons/logos';
-import { widthPercent } from '#/utils/viewport';
+import { centered, square, widthPercent } from '#/utils/viewport';
 import { Appearing } from './Appearing';
 
 export function SplashLogo() {
@@ -27,14 +27,9 @@ export function SplashPlaceholder() {
 }
 
 export const splashStyles = StyleSheet.create({
-  container: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color._WHITE,
-  },
+  container: { flex: 1, ...centered, backgroundColor: color._WHITE },
 });
 
 const styles = StyleSheet.create({
-  logo: { width: widthPercent(50), height: widthPercent(50) },
+  logo: square(widthPercent(50)),
 });

@@ -9,7 +9,7 @@ import { typography } from '#/components/theme/fonts';
 import { StoreExecutionGuideTypes } from '#/constants';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { fill, surface, widthPercent } from '#/utils/viewport';
 import { type GuidelineList, useStoreExecutionGuide } from './use-store-execution-guide';
 
 interface Kind {
@@ -80,7 +80,7 @@ function Column({
         // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
         <View key={index} style={styles.line}>
           <Icon {...itemIcon} size={18} color={iconColor} shouldReverse={false} />
-          <View style={styles.lineText}>
+          <View style={fill}>
             <Text isHtml style={[styles.text, { color: iconColor }]}>
               {getLocaleValue(content)}
             </Text>
@@ -100,12 +100,10 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
   name: { textAlign: 'center', ...typography('SourceSansProBold', [4.2, 5.8], color._171717) },
   line: { flexDirection: 'row', alignSelf: 'stretch', gap: widthPercent(2) },
-  lineText: { flex: 1 },
   text: typography('SourceSansProRegular', [3.8, 5.4]),
   end: { padding: widthPercent(6), paddingTop: widthPercent(3) },
 });

@@ -6,6 +6,7 @@ import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
+import { centeredRow } from '#/utils/viewport';
 
 interface Props {
   count: number;
@@ -37,6 +38,6 @@ export function AllStoresToggle({ count, isAllShown, onPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  line: { minHeight: 44, flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: 4 },
+  line: { minHeight: 44, ...centeredRow, alignSelf: 'center', gap: 4 },
   text: typography('NotoSansRegular', 3.5, theme.PRIMARY_COLOR),
 });

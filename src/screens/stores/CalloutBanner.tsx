@@ -4,7 +4,7 @@ import { color } from '#/components/theme/colors';
 import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 
 interface CalloutBannerProps {
   visible?: boolean;
@@ -37,7 +37,7 @@ export function CalloutBanner({
   return (
     <View style={[styles.banner, style]} testID={testID}>
       <SvgIcon width={signSize} height={signSize} color={color._DA291C} />
-      <View style={styles.texts}>
+      <View style={fill}>
         {Boolean(title) && (
           <Text numberOfLines={titleNumberOfLines} style={[styles.title, titleItemTextStyle]}>
             {title}
@@ -62,16 +62,11 @@ const text = { fontSize: widthPercent(3.4), lineHeight: widthPercent(5), color: 
 
 const styles = StyleSheet.create({
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2.5),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderRadius: widthPercent(2),
-    borderColor: color._FFB72D,
-    backgroundColor: color._FFF2D9,
+    ...surface(color._FFF2D9, 2, color._FFB72D),
   },
-  texts: { flex: 1 },
   title: { ...text, fontFamily: NotoSansBold },
   description: { ...text, fontFamily: NotoSansRegular },
 });

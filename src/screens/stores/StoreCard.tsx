@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { StoreRecord } from '#/types/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, widthPercent } from '#/utils/viewport';
 import { StoreWarning } from './StoreWarning';
 import { getCardLine, getInitials } from './store-texts';
 
@@ -82,7 +82,7 @@ export function StoreCard({
   );
 }
 
-const circle = widthPercent(11);
+const circleSize = widthPercent(11);
 
 const styles = StyleSheet.create({
   card: {
@@ -90,15 +90,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: color._E0E4E8,
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  circle: {
-    width: circle,
-    height: circle,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: circle / 2,
-  },
+  row: { ...centeredRow, gap: widthPercent(3) },
+  circle: { ...circle(circleSize), ...centered, overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
   initials: typography('NotoSansBold', 3.8, color._000),
   texts: { flex: 1, gap: 2 },

@@ -3,7 +3,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 
 export interface StoreHeaderViewProps {
   title?: string;
@@ -51,13 +51,6 @@ export function StoreHeaderView({
 }
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 48,
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-  },
+  row: { minHeight: 48, ...spacedRow, flexWrap: 'wrap', gap: widthPercent(2) },
   title: { flexShrink: 1, ...typography('SourceSansProSemiBold', 4.8, color._171717) },
 });

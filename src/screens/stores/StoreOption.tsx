@@ -9,7 +9,7 @@ import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
 import type { StoreRecord } from '#/types/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, surface, widthPercent } from '#/utils/viewport';
 import { StoreWarning, useIsVerified } from './StoreWarning';
 import { getSelectorLine } from './store-texts';
 
@@ -70,26 +70,16 @@ export function StoreOption({ store, isChosen, onChoose }: Props) {
 const styles = StyleSheet.create({
   card: {
     minHeight: 72,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3.5),
     padding: widthPercent(4),
     borderWidth: 2,
     borderColor: color._E0E4E8,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
   chosen: { borderColor: theme.PRIMARY_COLOR, backgroundColor: color._F4FAFF },
   disabledCard: { backgroundColor: color._F3F5F6 },
-  icon: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-    borderRadius: 22,
-    backgroundColor: color._E5F1FB,
-  },
+  icon: { ...circle(44), ...centered, overflow: 'hidden', backgroundColor: color._E5F1FB },
   full: { width: '100%', height: '100%' },
   texts: { flex: 1, gap: 2 },
   name: typography('SourceSansProSemiBold', 4.6, color._171717),

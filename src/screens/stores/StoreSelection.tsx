@@ -28,7 +28,7 @@ import { getCountryPicture } from '#/resources/icons/logos';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import type { StoreRecord } from '#/types/stores';
-import { widthPercent } from '#/utils/viewport';
+import { fill, spacedRow, widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../login/entry-styles';
 import { SubmitButton } from '../login/SubmitButton';
 import { AllStoresToggle } from './AllStoresToggle';
@@ -93,7 +93,7 @@ export function StoreSelection() {
   return (
     <SafeView style={[styles.screen, isNewDesignEnabled && styles.newScreen]}>
       <StatusBar barStyle="dark-content" />
-      <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      <ScrollView style={fill} contentContainerStyle={styles.content}>
         <View style={styles.bar}>
           <Logo height={33} />
           <SecondaryLinkButton
@@ -176,9 +176,8 @@ export function StoreSelection() {
 const styles = StyleSheet.create({
   screen: { backgroundColor: theme.PRIMARY_BG_COLOR },
   newScreen: { backgroundColor: color._WHITE },
-  fill: { flex: 1 },
   content: { flexGrow: 1, gap: widthPercent(5), padding: widthPercent(6) },
-  bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  bar: spacedRow,
   help: { marginTop: 'auto' },
   list: { gap: widthPercent(3) },
   footer: {

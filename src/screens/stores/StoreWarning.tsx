@@ -8,7 +8,7 @@ import { useJiraStatusConfirmationPopup } from '#/hooks/ui/use-confirmation-popu
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/types/stores';
 import { isEnrolled } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { EnrolmentPopup } from './EnrolmentPopup';
 
 /**
@@ -55,13 +55,11 @@ export function StoreWarning({ store }: { store: StoreRecord }) {
 
 const styles = StyleSheet.create({
   banner: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     marginTop: widthPercent(2),
     padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FFF2D9,
+    ...surface(color._FFF2D9, 2),
   },
   text: { flex: 1, ...typography('SourceSansProRegular', [3.7, 5.4], color._171717) },
   link: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },

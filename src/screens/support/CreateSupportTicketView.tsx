@@ -17,7 +17,7 @@ import { maxFeedbackLength } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, thinBorder, widthPercent } from '#/utils/viewport';
 import { ClassicProviderRow, NewProviderRow, ReasonRow } from './ticket-choices';
 import { type SupportTicketForm, useCreateSupportTicket } from './use-create-support-ticket';
 import { useProviderImage } from './use-provider-image';
@@ -53,7 +53,7 @@ export function CreateSupportTicketView() {
 function TicketForm({ form }: { form: SupportTicketForm }) {
   const { CreateSupportTranslation: texts } = useTranslate();
   return (
-    <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+    <ScrollView style={fill} contentContainerStyle={styles.content}>
       <Heading title={texts.createSupportNeedHelp} />
       <IssueChoice form={form} />
       {form.hasReasonChoice && <ReasonChoice form={form} />}
@@ -162,18 +162,15 @@ function ProviderChoice({ form }: { form: SupportTicketForm }) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
-  fill: { flex: 1 },
   content: { gap: widthPercent(4), padding: widthPercent(6) },
   heading: typography('NotoSansBold', [4.6, 6.5], color._171717),
   issues: { gap: widthPercent(2) },
   issue: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     minHeight: 52,
     paddingHorizontal: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
+    ...thinBorder(color._D9DCDE),
     borderRadius: widthPercent(2),
   },
   chosenIssue: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },

@@ -10,7 +10,7 @@ import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, thinBorder, widthPercent } from '#/utils/viewport';
 import { hasStatus } from './use-support-tickets';
 
 interface CardProps {
@@ -96,14 +96,12 @@ function NewCard({ item, title, onPress }: CardProps) {
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     minHeight: 64,
     marginVertical: widthPercent(1.5),
     padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3),
   },
   shadow: { boxShadow: '0 1px 6px rgba(0, 0, 0, 0.14)' },
   closed: { backgroundColor: color._Dull_Grey },
@@ -111,7 +109,7 @@ const styles = StyleSheet.create({
   title: typography('SourceSansProBold', 'body', color._171717),
   text: typography('SourceSansProRegular', [3.6, 5], color._565E66),
 
-  framed: { borderWidth: 1, borderColor: COLOR.MIST_GRAY, borderRadius: widthPercent(2) },
+  framed: { ...thinBorder(COLOR.MIST_GRAY), borderRadius: widthPercent(2) },
   newTitle: typography('NotoSansSemiBold', 'bodySmall', COLOR.PRIMARY_TEXT),
   newText: typography('NotoSansRegular', [3.4, 5], COLOR.SECONDARY_TEXT),
   check: { padding: 3, borderRadius: 4, backgroundColor: color._009639 },

@@ -13,7 +13,7 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, circle, widthPercent } from '#/utils/viewport';
 import { TicketSection, useTicketFacts } from './ticket-parts';
 import { useIssueName } from './use-issue-types';
 import { hasStatus } from './use-support-tickets';
@@ -106,9 +106,9 @@ const styles = StyleSheet.create({
   title: typography('NotoSansBold', [5.5, 8], COLOR.PRIMARY_TEXT),
   fact: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
   label: { ...line, flexShrink: 1, fontFamily: NotoSansRegular, color: COLOR.SECONDARY_TEXT },
-  factValue: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  factValue: { ...centeredRow, gap: widthPercent(2) },
   value: { ...line, flexShrink: 1, fontFamily: NotoSansRegular, color: COLOR.PRIMARY_TEXT },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: color._0073DA },
+  dot: { ...circle(10), backgroundColor: color._0073DA },
   doneDot: { backgroundColor: color._success },
-  provider: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  provider: { ...centeredRow, gap: widthPercent(2) },
 });

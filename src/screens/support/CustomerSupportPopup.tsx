@@ -7,7 +7,7 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { CustomerSupportStatus } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, circle, widthPercent } from '#/utils/viewport';
 import { ProviderSelectionCard } from './ProviderSelectionCard';
 import { TicketSection, useTicketFacts } from './ticket-parts';
 import { useProviderImage } from './use-provider-image';
@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
   content: { gap: widthPercent(2), padding: widthPercent(6) },
   header: { alignItems: 'flex-start', marginBottom: widthPercent(2) },
   title: { fontSize: widthPercent(7), lineHeight: widthPercent(9.5), color: color._0073DA },
-  status: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: color._0073DA },
+  status: { ...centeredRow, gap: widthPercent(2) },
+  dot: { ...circle(10), backgroundColor: color._0073DA },
   openDot: { backgroundColor: color._success },
   text: { ...line, fontFamily: SourceSansProRegular, color: color._171717 },
   strong: { ...line, fontFamily: SourceSansProBold, color: color._171717 },

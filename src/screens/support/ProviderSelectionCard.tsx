@@ -3,7 +3,7 @@ import { FastImage, type ImageSource } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface ProviderSelectionCardProps {
   title?: string;
@@ -36,10 +36,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: widthPercent(2),
     padding: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._E6E8EA,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4, color._E6E8EA),
   },
   shadow: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)' },
   title: { textAlign: 'center', ...typography('SourceSansProSemiBold', [4.2, 5.5], color._171717) },

@@ -9,12 +9,11 @@ import { SafeView } from '#/components/layout/SafeView';
 import { FlatList } from '#/components/lists/FlatList';
 import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { fill, square, widthPercent } from '#/utils/viewport';
 import { CustomerSupportCard } from './CustomerSupportCard';
 import { CustomerSupportPopup } from './CustomerSupportPopup';
 import { useIssueName, useIssueTypesLoader } from './use-issue-types';
@@ -68,7 +67,7 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
   };
   return (
     <SafeView>
-      <View style={styles.fill}>{renderTickets()}</View>
+      <View style={fill}>{renderTickets()}</View>
       <View style={styles.foot}>
         <ButtonRightArrow
           title={CustomerSupportTab.customerSupportNewButton}
@@ -91,20 +90,17 @@ export function TicketList({ status, emptyTitle }: TicketListProps) {
 
 function NoTickets({ title }: { title: string }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { getAppImagesById } = useAppImage();
   const picture = isNewDesignEnabled
     ? { imagePath: appImages.EmptySearchGlass }
-    : { imageSource: getAppImagesById(AppImagesId.NoNotificationImage) };
+    : { imageSource: AppImagesId.NoNotificationImage };
   return <EmptyResult {...picture} imageContainerStyle={styles.picture} noResultTitle={title} />;
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(3) },
   foot: { padding: widthPercent(4) },
   picture: {
-    width: widthPercent(50),
-    height: widthPercent(50),
+    ...square(widthPercent(50)),
     marginTop: widthPercent(8),
     marginBottom: widthPercent(6),
   },

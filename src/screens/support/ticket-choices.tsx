@@ -7,7 +7,7 @@ import type { DropdownItem } from '#/components/inputs/Dropdown';
 import { color } from '#/components/theme/colors';
 import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 
 const Arrow = () => (
   <Icon type={Icon.Types.Entypo} name="chevron-right" size={20} color={color._565E66} />
@@ -56,18 +56,16 @@ export function ClassicProviderRow({ item }: { item: ProviderItem }) {
 const styles = StyleSheet.create({
   row: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     minHeight: 56,
     marginVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
+    ...thinBorder(color._D9DCDE),
     borderRadius: widthPercent(2),
   },
   chosen: { borderColor: color._0073DA, backgroundColor: color._F4FAFF },
   text: { flex: 1, ...typography('NotoSansRegular', [4, 5.6], color._171717) },
   classicText: { fontFamily: SourceSansProSemiBold },
-  logo: { width: 40, height: 40 },
+  logo: square(40),
 });

@@ -13,7 +13,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTextLanguage } from '#/hooks/language/use-text-language';
 import type { CatalogueProductRecord, ProductText } from '#/types/products';
 import { Capitalize } from '#/utils/texts';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, square, useViewportSize, widthPercent } from '#/utils/viewport';
 
 interface DiscoverProductsPopupProps {
   visible: boolean;
@@ -89,7 +89,7 @@ function Row({ imageUrl, name, size }: { imageUrl?: string; name?: ProductText; 
     <View testID="vw_discover_product_outer_view">
       <View style={styles.row} testID="vw_discover_product_container">
         <FastImage imagePath={imageUrl} imageWrapperStyle={styles.picture} />
-        <View style={styles.texts}>
+        <View style={fill}>
           <Capitals text={name} isTitle style={styles.name} testID="txt_product_label" />
           <Text style={styles.size}>{size}</Text>
         </View>
@@ -110,14 +110,8 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: widthPercent(5), color: color._0073DA },
   count: { marginVertical: widthPercent(2) },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(4),
-    paddingVertical: widthPercent(3),
-  },
-  picture: { width: widthPercent(16.6), height: widthPercent(16.6) },
-  texts: { flex: 1 },
+  row: { ...centeredRow, gap: widthPercent(4), paddingVertical: widthPercent(3) },
+  picture: square(widthPercent(16.6)),
   name: typography('NotoSansSemiBold', [4, 6]),
   size: typography('NotoSansRegular', 3.5, color._565E66),
 });

@@ -12,7 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { FirstPositionAdvice } from '#/types/activities';
 import { getFormattedFirstPositionData } from '#/utils/targets/first-position';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, circle, surface, useViewportSize, widthPercent } from '#/utils/viewport';
 import { MustHaveProgressBars } from './MustHaveProgressBars';
 import { NoTarget } from './NoTarget';
 import { TaskPage } from './TaskPage';
@@ -134,7 +134,7 @@ function FirstPositionCard({ countBefore, item, tips }: FirstPositionCardProps) 
   );
 }
 
-const circle = widthPercent(7);
+const circleSize = widthPercent(7);
 
 const styles = StyleSheet.create({
   picture: { height: widthPercent(50), overflow: 'hidden', borderRadius: widthPercent(3) },
@@ -151,20 +151,12 @@ const styles = StyleSheet.create({
     gap: widthPercent(4),
     marginVertical: widthPercent(2),
     padding: widthPercent(4),
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 3),
     boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
   },
   cardPicture: { width: '100%', height: widthPercent(46) },
   tip: { flexDirection: 'row', gap: widthPercent(3) },
-  circle: {
-    width: circle,
-    height: circle,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: circle / 2,
-    backgroundColor: COLOR.PRIMARY_BLUE,
-  },
+  circle: { ...circle(circleSize), ...centered, backgroundColor: COLOR.PRIMARY_BLUE },
   number: typography('NotoSansBold', 3.6, COLOR.WHITE),
   texts: { flex: 1, gap: widthPercent(1) },
   title: typography('NotoSansBold', [3.8, 5.6], COLOR.PRIMARY_TEXT),

@@ -8,7 +8,7 @@ import { CardView } from '#/components/layout/CardView';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import { StatusBadge } from './StatusBadge';
 
 interface OpportunityFrameProps {
@@ -72,13 +72,8 @@ const styles = StyleSheet.create({
   body: { gap: widthPercent(3), padding: widthPercent(4), paddingTop: widthPercent(8) },
   action: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(4) },
   row: { flexDirection: 'row', gap: widthPercent(3) },
-  backdrop: {
-    alignSelf: 'flex-start',
-    padding: widthPercent(1),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.ALICE_BLUE,
-  },
-  picture: { width: picture, height: picture },
+  backdrop: { alignSelf: 'flex-start', padding: widthPercent(1), ...surface(COLOR.ALICE_BLUE, 2) },
+  picture: square(picture),
   texts: { flex: 1, gap: widthPercent(1) },
   label: typography('NotoSansSemiBold', [2.8, 4.2], COLOR.SECONDARY_TEXT),
   title: typography('NotoSansSemiBold', [3.7, 5.4], COLOR.PRIMARY_TEXT),

@@ -8,7 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { ProductGroup } from '#/types/activities';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface ProductGroupCardProps {
   group: ProductGroup;
@@ -53,15 +53,13 @@ const tick = widthPercent(6.6675);
 
 const styles = StyleSheet.create({
   card: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.LIGHT_GRAY,
+    ...thinBorder(COLOR.LIGHT_GRAY),
     borderRadius: widthPercent(3),
   },
-  picture: { width: widthPercent(25), height: widthPercent(25) },
+  picture: square(widthPercent(25)),
   texts: { flex: 1, gap: widthPercent(1) },
   name: typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
   text: typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT),

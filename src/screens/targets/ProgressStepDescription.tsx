@@ -8,7 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getIconAndStatus, getProgressPercentageValue } from '#/utils/targets/status';
 import type { TargetBarModel, TargetStep } from '#/utils/targets/step-models';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, widthPercent } from '#/utils/viewport';
 
 interface ProgressStepDescriptionProps {
   step: TargetStep;
@@ -67,14 +67,8 @@ export function ProgressStepDescription({
 const circle = widthPercent(6);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  circle: {
-    minWidth: circle,
-    height: circle,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: circle / 2,
-  },
+  row: { ...centeredRow, gap: widthPercent(2) },
+  circle: { minWidth: circle, height: circle, ...centered, borderRadius: circle / 2 },
   number: typography('NotoSansSemiBold', 2.8, COLOR.PRIMARY_TEXT),
   text: { flexShrink: 1, ...typography('NotoSansRegular', 'small', COLOR.PRIMARY_TEXT) },
 });

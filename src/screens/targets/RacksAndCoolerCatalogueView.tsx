@@ -19,7 +19,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { findThumbnail } from '#/screens/displays/pictures';
 import type { ContentItem } from '#/types/content';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, square, widthPercent } from '#/utils/viewport';
 
 /** Placeholder pictures by the id of the category. All others have that of a cooler. */
 const placeholders: Partial<Record<string, typeof appImages.coolersCatImg>> = {
@@ -111,8 +111,7 @@ const styles = StyleSheet.create({
   title: typography('DomineBold', 'h4', color._171717),
   text: { fontSize: widthPercent(4), lineHeight: widthPercent(5.8), color: color._565E66 },
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(4),
     minHeight: widthPercent(20),
     paddingEnd: widthPercent(4),
@@ -120,12 +119,11 @@ const styles = StyleSheet.create({
   panel: {
     alignSelf: 'stretch',
     width: widthPercent(22),
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     borderTopStartRadius: corner,
     borderBottomStartRadius: corner,
     backgroundColor: color._E9DBFB,
   },
-  picture: { width: widthPercent(15), height: widthPercent(15) },
+  picture: square(widthPercent(15)),
   name: { flex: 1, ...typography('SourceSansProSemiBold', [4.5, 6], color._171717) },
 });

@@ -6,7 +6,7 @@ import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
 import { parseDay } from '#/utils/dates/parse-date';
 import { getOrderTypeText, type TargetRecord } from '#/utils/targets/record';
-import { widthPercent } from '#/utils/viewport';
+import { thinBorder, widthPercent } from '#/utils/viewport';
 
 interface TargetOrderTypeProps {
   target: Pick<TargetRecord, 'activeEndDate' | 'isPlatformOnly' | 'orderTypes'>;
@@ -40,8 +40,7 @@ const styles = StyleSheet.create({
     minHeight: widthPercent(6),
     justifyContent: 'center',
     paddingHorizontal: widthPercent(2),
-    borderWidth: 1,
-    borderColor: color._C4CBD2,
+    ...thinBorder(color._C4CBD2),
     borderRadius: widthPercent(2),
   },
   text: typography('SourceSansProSemiBold', 'xSmall', color._565E66),

@@ -15,7 +15,7 @@ import { selectStoreType } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import { onlyCollects } from '#/utils/stores';
 import type { TargetRecord } from '#/utils/targets/record';
-import { widthPercent } from '#/utils/viewport';
+import { shrink, widthPercent } from '#/utils/viewport';
 import { useAmountFormatter } from './use-amount-formatter';
 
 type Amounts = Pick<TargetRecord, 'dollarSpend' | 'dollarTarget'>;
@@ -51,7 +51,7 @@ export function SpendProgress({
           secondTitle={Translate.Opportunities_progress_completed}
           firstTextStyle={style}
           secondTextStyle={style}
-          style={styles.label}
+          style={shrink}
         />
         <TargetDetails
           maxValue={dollarTarget}
@@ -109,7 +109,7 @@ export function TargetDetails({
       secondTitle={Translate.TargetProgress_remaining}
       firstTextStyle={[styles.text, titleStyle]}
       secondTextStyle={[styles.text, titleStyle]}
-      style={styles.label}
+      style={shrink}
     />
   );
 }
@@ -173,7 +173,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     columnGap: widthPercent(3),
   },
-  label: { flexShrink: 1 },
   text: { fontSize: widthPercent(3.7), lineHeight: widthPercent(5.2), color: color._171717 },
   congrats: { fontFamily: SourceSansProSemiBold, color: color._success },
   start: typography('SourceSansProSemiBold', 3.7),

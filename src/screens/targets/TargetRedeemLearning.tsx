@@ -7,7 +7,15 @@ import { TargetRedeemDescription } from '#/components/loyalty/TargetRedeemDescri
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { LocalisedText } from '#/types/common';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import {
+  centered,
+  centeredRow,
+  heightPercent,
+  square,
+  surface,
+  thinBorder,
+  widthPercent,
+} from '#/utils/viewport';
 
 interface TargetRedeemLearningProps {
   targetData?: { title?: LocalisedText; images?: { imageText?: LocalisedText }[] | null };
@@ -106,16 +114,15 @@ const background = color._F2F8FD;
 const styles = StyleSheet.create({
   pointer: {
     alignSelf: 'center',
-    width: widthPercent(5),
-    height: widthPercent(5),
+    ...square(widthPercent(5)),
     marginBottom: -widthPercent(2.5),
     backgroundColor: background,
     transform: [{ rotate: '45deg' }],
   },
-  panel: { padding: widthPercent(4), borderRadius: widthPercent(4), backgroundColor: background },
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  panel: { padding: widthPercent(4), ...surface(background, 4) },
+  header: { ...centeredRow, gap: widthPercent(3) },
   title: { flex: 1, ...typography('DomineBold', 'h6', color._171717) },
-  toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  toggle: { ...square(44), ...centered },
   steps: { flexGrow: 0, maxHeight: heightPercent(45) },
   bold: { fontFamily: SourceSansProBold },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },
@@ -125,6 +132,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(5),
     borderRadius: 22,
   },
-  outlined: { borderWidth: 1, borderColor: color.THEME_COLOR1 },
+  outlined: thinBorder(color.THEME_COLOR1),
   buttonText: typography('SourceSansProSemiBold', 4, color.THEME_COLOR1),
 });

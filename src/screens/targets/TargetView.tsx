@@ -14,7 +14,6 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { stopNavigationTimer } from '#/hooks/app/monitoring';
-import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -22,7 +21,7 @@ import { NBATaskList } from '#/screens/home/NBATaskList';
 import { useAppSelector } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, widthPercent } from '#/utils/viewport';
 import { BoostYourOrders } from './BoostYourOrders';
 import { ImproveYourStore } from './ImproveYourStore';
 import { OpportunitiesView } from './OpportunitiesView';
@@ -66,11 +65,10 @@ export function TargetView() {
 
 function NoOpportunities() {
   const { Translate } = useTranslate();
-  const { getAppImagesById } = useAppImage();
   const { RedirectToView } = useNavigate();
   return (
     <EmptyResult
-      imageSource={getAppImagesById(AppImagesId.EmptyOrdersImage)}
+      imageSource={AppImagesId.EmptyOrdersImage}
       noResultTitle={Translate.Opportunities_empty_state_title}
       noResultSubTitle={Translate.Opportunities_empty_state_description}
       showButton
@@ -169,23 +167,11 @@ function Recommendation({ icon, text, onPress }: RecommendationProps) {
   );
 }
 
-const circle = widthPercent(12);
+const circleSize = widthPercent(12);
 
 const styles = StyleSheet.create({
   loader: { marginTop: widthPercent(20) },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(4),
-    padding: widthPercent(4),
-  },
-  circle: {
-    width: circle,
-    height: circle,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: circle / 2,
-    backgroundColor: COLOR.ALICE_BLUE,
-  },
+  row: { ...centeredRow, gap: widthPercent(4), padding: widthPercent(4) },
+  circle: { ...circle(circleSize), ...centered, backgroundColor: COLOR.ALICE_BLUE },
   text: { flex: 1, ...typography('NotoSansSemiBold', 'bodySmall', COLOR.PRIMARY_TEXT) },
 });

@@ -11,7 +11,7 @@ import { typography } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { StatusBadge } from './StatusBadge';
 
 interface TaskPageProps {
@@ -59,7 +59,7 @@ export function TaskPage({
       disableScrollView
       testID={testID}
     >
-      <ScrollView style={styles.fill} contentContainerStyle={styles.page}>
+      <ScrollView style={fill} contentContainerStyle={styles.page}>
         {picture || <Picture imageUrl={imageUrl} />}
         {Boolean(badgeText || tag || endDate) && (
           <View style={styles.tags}>
@@ -113,22 +113,17 @@ function Picture({ imageUrl }: { imageUrl?: string | null }) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: COLOR.WHITE },
-  fill: { flex: 1 },
   page: { gap: widthPercent(4), padding: widthPercent(4), paddingBottom: widthPercent(8) },
   picture: {
     height: widthPercent(50),
     padding: widthPercent(4),
     borderRadius: widthPercent(3),
   },
-  illustration: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: COLOR.ALICE_BLUE,
-  },
+  illustration: { ...centered, backgroundColor: COLOR.ALICE_BLUE },
   // Same height and font as the badge beside it.
   tag: { minHeight: widthPercent(6.5) },
   tagText: typography('NotoSansRegular', 'xSmall'),
-  tags: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: widthPercent(2) },
+  tags: { ...centeredRow, flexWrap: 'wrap', gap: widthPercent(2) },
   texts: { gap: widthPercent(2) },
   title: typography('NotoSansBold', [5, 7.2], COLOR.PRIMARY_TEXT),
   description: typography('NotoSansRegular', [3.7, 5.6], COLOR.SECONDARY_TEXT),

@@ -11,7 +11,7 @@ import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
 import { getVerticalProgressIndicatorData } from '#/utils/targets/step-models';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 import { TargetSteps } from './TargetSteps';
 
 type Level = ReturnType<typeof getVerticalProgressIndicatorData>[number];
@@ -112,19 +112,12 @@ export function VerticalStepProgressBar({ target }: { target: FormattedTargetDat
   );
 }
 
-const circle = widthPercent(4.5);
+const circleSize = widthPercent(4.5);
 
 const styles = StyleSheet.create({
   level: { flexDirection: 'row', gap: widthPercent(3) },
   column: { alignItems: 'center' },
-  circle: {
-    width: circle,
-    height: circle,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginTop: widthPercent(0.5),
-    borderRadius: circle / 2,
-  },
+  circle: { ...circle(circleSize), ...centered, marginTop: widthPercent(0.5) },
   line: { flex: 1, width: 2 },
   content: { flex: 1, gap: widthPercent(2), paddingBottom: widthPercent(5) },
   title: typography('NotoSansSemiBold', [3.7, 5.5], COLOR.SECONDARY_TEXT),

@@ -8,7 +8,7 @@ import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 // The parts of the classic welcome screen, for a blue background. Not used by the app.
 
@@ -19,7 +19,7 @@ interface WelcomeTextProps {
 
 export function WelcomeText({ translate, welcomeImage }: WelcomeTextProps) {
   return (
-    <View style={styles.welcome}>
+    <View style={centeredRow}>
       <View style={styles.texts}>
         <Text role="heading" style={styles.title} testID="welcome_title">
           {translate.WelcomeView_top_bar_title}
@@ -129,28 +129,15 @@ function Pill({ onClick, isReduceRegisterButtonFontSize, title, testID }: PillPr
 }
 
 const styles = StyleSheet.create({
-  welcome: { flexDirection: 'row', alignItems: 'center' },
   texts: { flex: 1.2, gap: widthPercent(1.5) },
   title: typography('DomineBold', 'h3', color._WHITE),
   subTitle: typography('SourceSansProRegular', [4, 5.8], color._WHITE),
   pictureContainer: { flex: 1, alignItems: 'center' },
   picture: { width: widthPercent(35), height: widthPercent(46) },
-  video: {
-    minHeight: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
-    padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
+  video: { minHeight: 56, ...centeredRow, padding: widthPercent(3), ...surface(color._WHITE, 3) },
   videoSign: { width: '20%' },
   videoTitle: { flex: 1, ...typography('SourceSansProSemiBold', [4, 5.8], theme.PRIMARY_COLOR) },
-  buttons: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: widthPercent(3),
-  },
+  buttons: { ...centeredRow, justifyContent: 'center', gap: widthPercent(3) },
   separator: typography('SourceSansProRegular', 4, color._WHITE),
   pill: { minWidth: widthPercent(29), maxWidth: widthPercent(32) },
   pillText: { fontSize: widthPercent(4.2) },

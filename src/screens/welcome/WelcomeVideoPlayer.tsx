@@ -10,7 +10,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
 import { orientation } from '#/platform/orientation';
-import { widthPercent } from '#/utils/viewport';
+import { centered, spacedRow, surface, widthPercent } from '#/utils/viewport';
 
 /** The video that shows how to register. In landscape orientation it fills the screen. */
 export function WelcomeVideoPlayer() {
@@ -54,20 +54,9 @@ export function WelcomeVideoPlayer() {
 }
 
 const styles = StyleSheet.create({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: theme.Video_Background_Color,
-  },
-  card: {
-    width: widthPercent(95),
-    gap: 14,
-    padding: 14,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
+  screen: { flex: 1, ...centered, backgroundColor: theme.Video_Background_Color },
+  card: { width: widthPercent(95), gap: 14, padding: 14, ...surface(color._WHITE, 3) },
   full: { width: '100%', height: '100%' },
-  header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  header: spacedRow,
   title: { flex: 1, ...typography('NotoSansBold', 4, color._BLACK) },
 });

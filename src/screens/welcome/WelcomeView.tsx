@@ -23,7 +23,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { whenIdle } from '#/platform/interactions';
 import { getCountryPicture } from '#/resources/icons/logos';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, spacedRow, useViewportSize, widthPercent } from '#/utils/viewport';
 import { LanguageSelector } from './LanguageSelector';
 import { NewOnBoardingView } from './NewOnBoardingView';
 import { useNewWelcome } from './use-new-welcome';
@@ -57,7 +57,7 @@ function NewWelcomeView() {
     >
       <StatusBar translucent backgroundColor="transparent" barStyle="light-content" />
       <ScrollView
-        style={styles.fill}
+        style={fill}
         contentContainerStyle={[
           styles.page,
           { paddingTop: insets.top + 12, paddingBottom: insets.bottom + widthPercent(4) },
@@ -124,26 +124,14 @@ function Actions() {
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
   page: { flexGrow: 1, justifyContent: 'space-between' },
-  top: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: 24,
-  },
+  top: { ...spacedRow, paddingHorizontal: 24 },
   slides: { flexGrow: 1, justifyContent: 'center', paddingVertical: widthPercent(3) },
   actions: { gap: 14, paddingHorizontal: 24 },
   button: { minHeight: 54, borderRadius: 27, borderWidth: 1.5, borderColor: color._WHITE },
   register: { backgroundColor: 'transparent' },
   buttonText: { fontSize: widthPercent(4.4) },
-  video: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-  },
+  video: { minHeight: 44, ...centeredRow, justifyContent: 'center', gap: 8 },
   videoText: typography('NotoSansBold', 4, color._WHITE),
   footer: { textAlign: 'center', ...typography('NotoSansRegular', 3, color._WHITE) },
 });

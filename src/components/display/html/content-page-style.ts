@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { centered, heightPercent, surface, widthPercent } from '#/utils/viewport';
 
 /** Styles of pages with a text of the content service, such as a legal document. */
 export const HtmlContentViewStyle = StyleSheet.create({
@@ -13,11 +13,7 @@ export const HtmlContentViewStyle = StyleSheet.create({
     bottom: widthPercent(37),
   },
   downloadBtnContainer: { alignItems: 'center', marginVertical: widthPercent(4) },
-  downloadBtn: {
-    width: widthPercent(88),
-    borderRadius: widthPercent(2),
-    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
-  },
+  downloadBtn: { width: widthPercent(88), ...surface(theme.SECONDARY_BUTTON_COLOR, 2) },
   downloadBtnText: typography('SourceSansProRegular', 4.5, color._WHITE),
   textStyle: typography('SourceSansProRegular', 4.5, color._Neutral_Black),
   buttonStyle: { marginHorizontal: widthPercent(6), marginVertical: widthPercent(4) },
@@ -26,9 +22,5 @@ export const HtmlContentViewStyle = StyleSheet.create({
   title: { marginTop: widthPercent(5), ...typography('DomineBold', 6, color._Neutral_Black) },
   headerDownloadIcon: { paddingHorizontal: widthPercent(4) },
   headerTextStyle: typography('DomineRegular', 4.5),
-  contentNotFoundStyle: {
-    minHeight: heightPercent(60),
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  contentNotFoundStyle: { minHeight: heightPercent(60), ...centered },
 });

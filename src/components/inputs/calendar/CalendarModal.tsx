@@ -15,7 +15,7 @@ import { type DateRecord, useCalendar } from '#/hooks/ui/use-calendar';
 import { isPickerDialog, useNativeCalendar } from '#/hooks/ui/use-native-calendar';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, thinBorder, widthPercent } from '#/utils/viewport';
 import { Calendar } from './Calendar';
 
 interface HeaderLook {
@@ -126,7 +126,7 @@ function CalendarModalHeader({ title, onCloseModal, cmhtitleStyle, cmhIconStyle 
   const closeLabel = useAccessibilityLabel('close');
   return (
     <View style={styles.header} testID="vw_calendar_header">
-      <Title title={title} style={styles.titleBox} textStyle={[styles.title, cmhtitleStyle]} />
+      <Title title={title} style={fill} textStyle={[styles.title, cmhtitleStyle]} />
       <TouchableWrapper aria-label={closeLabel} onPress={onCloseModal} hitSlop={10}>
         <Icon type={Icon.Types.Ionicons} name="close" style={[styles.close, cmhIconStyle]} />
       </TouchableWrapper>
@@ -141,19 +141,12 @@ const styles = StyleSheet.create({
     borderTopRightRadius: widthPercent(6),
     backgroundColor: color._WHITE,
   },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    padding: widthPercent(5),
-  },
-  titleBox: { flex: 1 },
+  header: { ...centeredRow, gap: widthPercent(3), padding: widthPercent(5) },
   title: typography('SourceSansProSemiBold', 5, color._171717),
   close: { fontSize: widthPercent(6), color: color._171717 },
   outlined: {
     paddingHorizontal: widthPercent(6),
-    borderWidth: 1,
-    borderColor: color._0073DA,
+    ...thinBorder(color._0073DA),
     borderRadius: widthPercent(25),
   },
 });

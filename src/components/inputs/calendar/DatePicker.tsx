@@ -15,7 +15,7 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { type DatePickerEvent, isPickerDialog } from '#/hooks/ui/use-native-calendar';
 import { useTranslate } from '#/i18n/use-translate';
 import { type Day, daysAround } from '#/utils/dates/month-grid';
-import { shareOfRow, widthPercent } from '#/utils/viewport';
+import { centered, circle, shareOfRow, spacedRow, surface, widthPercent } from '#/utils/viewport';
 import { DropDownList } from './DropDownList';
 
 interface DatePickerProps {
@@ -177,34 +177,27 @@ function DayGrid({ date, endDate = date, opensAt, minDate, maxDate, onChange }: 
 }
 
 const rowHeight = 44;
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: theme.OVERLAY_BG_COLOR },
-  container: { ...centred, flex: 1, pointerEvents: 'box-none' },
+  container: { ...centered, flex: 1, pointerEvents: 'box-none' },
   dialog: {
     gap: widthPercent(2),
     width: widthPercent(90),
     padding: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
   cancel: { fontFamily: SourceSansProSemiBold, letterSpacing: 0 },
   grid: { width: '100%' },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: widthPercent(1),
-  },
-  month: { ...centred, flexDirection: 'row', flexShrink: 1, minHeight: rowHeight },
+  header: { ...spacedRow, paddingHorizontal: widthPercent(1) },
+  month: { ...centered, flexDirection: 'row', flexShrink: 1, minHeight: rowHeight },
   monthText: typography('SourceSansProSemiBold', 4.5),
   body: { height: 30 + 6 * rowHeight, marginTop: widthPercent(1) },
   week: { flexDirection: 'row', height: 30 },
   days: { flexDirection: 'row', flexWrap: 'wrap' },
-  cell: { ...centred, width: `${shareOfRow(7)}%`, textAlign: 'center' },
+  cell: { ...centered, width: `${shareOfRow(7)}%`, textAlign: 'center' },
   dayName: typography('SourceSansProRegular', 3.2, color._6C767F),
-  day: { ...centred, width: 38, height: 38, margin: 3, borderRadius: 19 },
+  day: { ...centered, ...circle(38), margin: 3 },
   between: { backgroundColor: color._E5F1FB },
   chosen: { backgroundColor: theme.PRIMARY_COLOR },
   dayText: typography('SourceSansProRegular', 4),

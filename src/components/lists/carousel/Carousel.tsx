@@ -8,7 +8,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { autoplayInterval as commonInterval } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, circle, useViewportSize, widthPercent } from '#/utils/viewport';
 import { Dots, type DotsLook } from './Dots';
 import { Strip, type StripHandle } from './Strip';
 
@@ -323,11 +323,8 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   arrow: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
+    ...circle(44),
+    ...centered,
     backgroundColor: color._WHITE,
     boxShadow: '0 2px 6px rgba(0, 60, 120, 0.25)',
   },

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { theme } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, square, surface, widthPercent } from '#/utils/viewport';
 
 export interface DotsLook {
   paginationStyle?: StyleProp<ViewStyle>;
@@ -66,14 +66,12 @@ export function Dots({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', minHeight: 44 },
-  area: { minWidth: 24, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  row: { ...centeredRow, justifyContent: 'center', minHeight: 44 },
+  area: { minWidth: 24, minHeight: 44, ...centered },
   dot: {
-    width: widthPercent(1.5),
-    height: widthPercent(1.5),
+    ...square(widthPercent(1.5)),
     marginHorizontal: widthPercent(0.75),
-    borderRadius: widthPercent(2),
-    backgroundColor: theme.PRIMARY_COLOR,
+    ...surface(theme.PRIMARY_COLOR, 2),
   },
-  inactive: { width: widthPercent(2.5), height: widthPercent(2.5) },
+  inactive: square(widthPercent(2.5)),
 });

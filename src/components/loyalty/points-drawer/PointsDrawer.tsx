@@ -16,7 +16,7 @@ import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
 import { appImages } from '#/resources/icons/app-images';
 import { toNumber } from '#/utils/decimals';
 import type { PointsRow } from '#/utils/points-history';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centeredRow, spacedRow, useViewportSize, widthPercent } from '#/utils/viewport';
 import { PointsSelectionBox } from '../PointsSelectionBox';
 import { RewardCard } from '../RewardCard';
 import { TierBanner } from '../TierBanner';
@@ -192,7 +192,6 @@ function PointsRedeem({ drawer }: { drawer: Drawer }) {
 
 const slot = widthPercent(40);
 const gap = widthPercent(3);
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
 
 const styles = StyleSheet.create({
   panel: {
@@ -201,18 +200,18 @@ const styles = StyleSheet.create({
     borderTopEndRadius: widthPercent(6),
     backgroundColor: COLOR.WHITE,
   },
-  header: { ...row, gap, padding: widthPercent(4) },
+  header: { ...centeredRow, gap, padding: widthPercent(4) },
   title: { flex: 1, ...typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT) },
   page: { flexGrow: 0, flexShrink: 1 },
   content: { gap: widthPercent(5), paddingHorizontal: widthPercent(4) },
-  points: { ...row, gap: widthPercent(2) },
+  points: { ...centeredRow, gap: widthPercent(2) },
   amount: { flex: 1, ...typography('NotoSansBold', [5.5, 8], COLOR.PRIMARY_TEXT) },
-  earn: { ...row, minHeight: 44, gap: widthPercent(1) },
+  earn: { ...centeredRow, minHeight: 44, gap: widthPercent(1) },
   earnText: typography('NotoSansSemiBold', 3.5, COLOR.PRIMARY_BLUE),
   section: { gap: widthPercent(2) },
-  sectionHeader: { ...row, justifyContent: 'space-between', gap },
+  sectionHeader: { ...spacedRow, gap },
   sectionTitle: { flex: 1, ...typography('NotoSansBold', 'bodyLarge', COLOR.PRIMARY_TEXT) },
-  movement: { ...row, gap, paddingVertical: widthPercent(1.5) },
+  movement: { ...centeredRow, gap, paddingVertical: widthPercent(1.5) },
   movementTitle: { flex: 1, ...typography('NotoSansRegular', [3.7, 5.5], COLOR.PRIMARY_TEXT) },
   change: typography('NotoSansSemiBold', 3.7, COLOR.SECONDARY_TEXT),
   gain: { color: color._success },

@@ -4,7 +4,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { AddToBasketWithCount } from '#/components/products/quantity/AddToBasketWithCount';
 import { color } from '#/components/theme/colors';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { RenderNewDiscountInfo } from './LineDiscountInfo';
 import { ProductTextContainer } from './ProductTextContainer';
 import { type ProductOpening, redirectToProductProof } from './redirect-to-product-proof';
@@ -90,7 +90,7 @@ export function ProductInfoCard(props: ProductInfoCardProps) {
     >
       {isProductCatalogueView ? (
         <>
-          <View style={styles.halves}>
+          <View style={centeredRow}>
             {picture}
             {texts}
           </View>
@@ -129,7 +129,6 @@ const styles = StyleSheet.create({
   // The container of the card has horizontal margins already.
   missing: { marginHorizontal: 0, paddingTop: widthPercent(2), borderBottomWidth: 0 },
   tile: { paddingHorizontal: widthPercent(2) },
-  halves: { flexDirection: 'row', alignItems: 'center' },
   pictureBeside: { flex: 2, paddingHorizontal: widthPercent(1) },
   textsBeside: { flex: 3, paddingHorizontal: widthPercent(1) },
   pictureAbove: { marginBottom: widthPercent(2) },

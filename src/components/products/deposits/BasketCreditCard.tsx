@@ -6,7 +6,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { LineTitle } from '../lines/line-texts';
 import { RemoveProductConfirmation } from '../lines/RemoveProductConfirmation';
 import { ProductCardWrapper } from '../ProductCardWrapper';
@@ -98,6 +98,6 @@ const side = widthPercent(20);
 const styles = StyleSheet.create({
   card: { gap: widthPercent(2), padding: widthPercent(4) },
   row: { flexDirection: 'row', gap: widthPercent(3) },
-  picture: { width: side, height: side },
+  picture: square(side),
   texts: { flex: 1, gap: widthPercent(1) },
 });

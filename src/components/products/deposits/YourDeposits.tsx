@@ -9,7 +9,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CartLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { BasketDepositCard, BasketReturnCard } from './basket-cards';
 import { CheckoutDepositCard, CheckoutReturnCard } from './checkout-cards';
 
@@ -92,7 +92,7 @@ function SectionTitle({ title, onPress }: { title: string; onPress?: () => void 
         size={widthPercent(7)}
         color={theme.PRIMARY_COLOR}
       />
-      <View style={styles.titles}>
+      <View style={fill}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.description}>{Translate.basket_return_racks}</Text>
       </View>
@@ -111,13 +111,7 @@ function SectionTitle({ title, onPress }: { title: string; onPress?: () => void 
 const styles = StyleSheet.create({
   section: { marginVertical: widthPercent(2), backgroundColor: color._WHITE },
   alone: { marginTop: widthPercent(-2), marginBottom: 0, backgroundColor: color._transparent },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-  },
-  titles: { flex: 1 },
+  header: { ...centeredRow, gap: widthPercent(3), padding: widthPercent(4) },
   title: typography('SourceSansProSemiBold', [4.5, 6.2], color._171717),
   description: typography('SourceSansProRegular', [3.6, 5], color._565E66),
 });

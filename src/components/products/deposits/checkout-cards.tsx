@@ -7,7 +7,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CatalogueProductRecord } from '#/types/products';
 import { multiply, toPositiveNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/viewport';
+import { square, thinBorder, widthPercent } from '#/utils/viewport';
 import { ProductPriceContainer } from '../cards/ProductPriceContainer';
 import { useShownPrices } from '../cards/use-shown-prices';
 import { LineTitle, styles as texts } from '../lines/line-texts';
@@ -72,9 +72,9 @@ const side = widthPercent(14);
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: widthPercent(3), padding: widthPercent(4) },
-  picture: { width: side, height: side },
+  picture: square(side),
   texts: { flex: 1, gap: widthPercent(1) },
   end: { alignItems: 'flex-end', gap: widthPercent(2) },
   credit: { color: color._error },
-  quantity: { borderWidth: 1, borderColor: color._E0E4E8 },
+  quantity: thinBorder(color._E0E4E8),
 });

@@ -12,7 +12,7 @@ import type { GiftOffer } from '#/domain/pricing/cart/gift-choice';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 import { LineTitle, styles as texts } from '../lines/line-texts';
 
 interface FreeProductItemProps {
@@ -171,16 +171,11 @@ const styles = StyleSheet.create({
     borderTopWidth: widthPercent(0.25),
     borderTopColor: COLOR.LIGHT_GRAY,
   },
-  picture: { width: side, height: side },
+  picture: square(side),
   content: { flex: 1, gap: widthPercent(2) },
   top: { flexDirection: 'row', gap: widthPercent(2) },
   texts: { flex: 1, gap: widthPercent(1) },
-  bottom: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    gap: widthPercent(2),
-  },
+  bottom: { ...centeredRow, flexWrap: 'wrap', gap: widthPercent(2) },
   tag: {
     paddingHorizontal: widthPercent(2.5),
     paddingVertical: widthPercent(0.5),
@@ -189,21 +184,13 @@ const styles = StyleSheet.create({
   },
   tagText: typography('NotoSansSemiBold', 3.4, COLOR.PRIMARY_TEXT),
   // Keeps the stepper at the end of the row, with or without the tag.
-  stepper: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    marginStart: 'auto',
-    minHeight: 44,
-  },
+  stepper: { ...centeredRow, gap: widthPercent(3), marginStart: 'auto', minHeight: 44 },
   box: {
     minWidth: widthPercent(14),
     minHeight: widthPercent(8),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
+    ...centered,
+    ...thinBorder(COLOR.LIGHT_GRAY),
     borderRadius: widthPercent(2),
-    borderColor: COLOR.LIGHT_GRAY,
   },
   openBox: { borderColor: COLOR.PRIMARY_BLUE },
   fullBox: { borderColor: COLOR.PIGMENT_GREEN },

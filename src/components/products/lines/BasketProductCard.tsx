@@ -19,7 +19,7 @@ import { useAppSelector } from '#/state/hooks';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import { ProductCardWrapper } from '../ProductCardWrapper';
 import { BasketProductPricing } from './BasketProductPricing';
 import { LineLabels } from './LineLabels';
@@ -212,7 +212,7 @@ const styles = StyleSheet.create({
   card: { gap: widthPercent(2), padding: widthPercent(4) },
   last: { borderBottomWidth: 0 },
   row: { flexDirection: 'row', gap: widthPercent(3) },
-  picture: { width: side, height: side },
+  picture: square(side),
   // As wide as the bin, so that the texts stay as they are.
   noBin: { width: widthPercent(6) },
   texts: { flex: 1, gap: widthPercent(1) },
@@ -220,9 +220,8 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     paddingHorizontal: widthPercent(2),
     paddingVertical: widthPercent(1),
-    borderRadius: widthPercent(1),
+    ...surface(color._E5F1FB, 1),
     fontSize: widthPercent(3.2),
-    backgroundColor: color._E5F1FB,
   },
   gift: { marginHorizontal: widthPercent(4), marginTop: widthPercent(3) },
 });

@@ -14,7 +14,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
 import { toPositiveNumber } from '#/utils/decimals';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { ProductCardWrapper } from '../ProductCardWrapper';
 import { QuantityFrame } from '../QuantityFrame';
 import { LineLabels } from './LineLabels';
@@ -137,7 +137,7 @@ const side = widthPercent(14);
 const styles = StyleSheet.create({
   card: { gap: widthPercent(2), padding: widthPercent(4) },
   row: { flexDirection: 'row', gap: widthPercent(3) },
-  picture: { width: side, height: side },
+  picture: square(side),
   left: { flex: 1, gap: widthPercent(1) },
   right: { alignItems: 'flex-end', gap: widthPercent(2) },
   total: typography('NotoSansSemiBold', 4.2, color._171717),

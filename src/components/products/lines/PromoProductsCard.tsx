@@ -6,7 +6,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { LineGiftRecord } from '#/types/promotions';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, widthPercent } from '#/utils/viewport';
 
 interface PromoProductsCardProps {
   data: Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
@@ -62,14 +62,13 @@ const styles = StyleSheet.create({
     borderBottomColor: color._E0E4E8,
   },
   offer: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     padding: widthPercent(3),
     borderRadius: 8,
     backgroundColor: color._FFF9DB,
   },
-  picture: { width: side, height: side },
+  picture: square(side),
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
   name: { fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4), color: color._171717 },
   pill: {

@@ -9,7 +9,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CatalogueProductRecord } from '#/types/products';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface ShortProductProps {
   product: CatalogueProductRecord;
@@ -56,13 +56,11 @@ export function ShortProduct({ product, quantity }: ShortProductProps) {
 
 const styles = StyleSheet.create({
   notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     paddingVertical: widthPercent(2),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._F3F5F6,
+    ...surface(color._F3F5F6, 2),
   },
   short: { backgroundColor: color._FCEBEA },
   text: { flex: 1, ...typography('SourceSansProSemiBold', [3.8, 5.4], color._171717) },

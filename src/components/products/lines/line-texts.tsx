@@ -9,7 +9,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
 import { toPositiveNumber } from '#/utils/decimals';
 import { keepOnOneLine, sanitizeDisplayValue } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 /** The beginnings of the test ids, which end with the `testID` of the line. */
 const testIDs = {
@@ -120,12 +120,7 @@ export function OutStockView({ product, translate, page, testID }: Omit<LineText
 }
 
 export const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: widthPercent(2),
-  },
+  row: { ...centeredRow, flexWrap: 'wrap', columnGap: widthPercent(2) },
   firstDot: { marginStart: 0 },
   title: typography('NotoSansSemiBold', [3.8, 5.6], color._171717),
   size: { fontSize: widthPercent(3.4), color: color._565E66 },

@@ -15,7 +15,7 @@ import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/types/content';
 import { getAnnouncementsBannerColors } from '#/utils/banner-colors';
-import { viewportWidth, widthPercent } from '#/utils/viewport';
+import { centered, viewportWidth, widthPercent } from '#/utils/viewport';
 
 interface Entry {
   item: ContentItem;
@@ -186,8 +186,7 @@ const styles = StyleSheet.create({
     top: 0,
     width: '100%',
     height: pictureHeight,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     borderTopLeftRadius: corner,
     borderTopRightRadius: corner,
     backgroundColor: color._LIGHT_COLOR1,

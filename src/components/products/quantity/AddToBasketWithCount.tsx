@@ -5,7 +5,7 @@ import { typography } from '#/components/theme/fonts';
 import { BASKET_ACTION_STATES } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import { onlyCollects } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, widthPercent } from '#/utils/viewport';
 import { AdjustQuantity, type AdjustQuantityProps } from './AdjustQuantity';
 import { disabledLook, looks } from './button-looks';
 import { DisableParentTouch } from './DisableParentTouch';
@@ -114,7 +114,7 @@ function Control({
 const buttonHeight = widthPercent(9);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  row: { ...centeredRow, gap: widthPercent(2) },
   wideRow: { width: '100%', justifyContent: 'space-between' },
   // In a narrow card the button goes below the counter.
   compactRow: { flexWrap: 'wrap', justifyContent: 'center', columnGap: widthPercent(4) },
@@ -123,8 +123,7 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     flexBasis: widthPercent(18),
     minHeight: buttonHeight,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     paddingHorizontal: widthPercent(3),
     paddingVertical: widthPercent(1),
     borderRadius: 100,

@@ -8,7 +8,7 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { disabledLook, looks } from './button-looks';
 import { QuantityPickerModal } from './QuantityPickerModal';
 import { isMinusButtonDisabledCheck } from './quantity-rules';
@@ -47,7 +47,7 @@ export function AdjustQuantity({
     style: quantityIconStyle,
   };
   return (
-    <View testID="atb_container" style={[styles.row, quantityWrapperStyle]}>
+    <View testID="atb_container" style={[centeredRow, quantityWrapperStyle]}>
       <ButtonIcon
         {...icon}
         icon={isBin ? ICON.NAME.DELETE : ICON.NAME.MINUS}
@@ -130,16 +130,13 @@ function QuantityBox({
 const boxHeight = widthPercent(8);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center' },
   box: {
     width: widthPercent(14),
     minHeight: boxHeight,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     marginHorizontal: widthPercent(3),
     borderWidth: 1,
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 2),
   },
   boxAlone: { marginHorizontal: widthPercent(2) },
   outlined: { borderColor: COLOR.PRIMARY_BLUE },

@@ -11,7 +11,7 @@ import { COLOR } from '#/components/theme/colors';
 import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, spacedRow, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface QuantityPickerModalProps {
   isVisible: boolean;
@@ -166,18 +166,11 @@ const styles = StyleSheet.create({
     borderTopRightRadius: widthPercent(6),
     backgroundColor: COLOR.WHITE,
   },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(4),
-    padding: widthPercent(5),
-  },
+  header: { ...spacedRow, gap: widthPercent(4), padding: widthPercent(5) },
   title: { flex: 1, ...typography('NotoSansSemiBold', 4.5, COLOR.PRIMARY_TEXT) },
   row: {
     height: rowHeight,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     marginHorizontal: widthPercent(5),
     borderRadius: widthPercent(2),
   },
@@ -194,14 +187,13 @@ const styles = StyleSheet.create({
   button: {
     flex: 1,
     minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     paddingHorizontal: widthPercent(3),
     paddingVertical: widthPercent(2),
     borderRadius: 100,
   },
   buttonText: { textAlign: 'center', ...typography('NotoSansSemiBold', 4) },
-  confirm: { borderWidth: 1, borderColor: COLOR.PRIMARY_BLUE, backgroundColor: COLOR.PRIMARY_BLUE },
+  confirm: { ...thinBorder(COLOR.PRIMARY_BLUE), backgroundColor: COLOR.PRIMARY_BLUE },
   confirmText: { color: COLOR.WHITE },
   remove: { color: COLOR.ERROR },
   off: { color: COLOR.GREY_CHATEAU },

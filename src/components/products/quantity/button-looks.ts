@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { COLOR } from '#/components/theme/colors';
 import { BASKET_ACTION_STATES } from '#/constants';
+import { thinBorder } from '#/utils/viewport';
 
 /**
  * Styles of the add button and the quantity field, by state: not in the basket, added or changed.
@@ -19,7 +20,7 @@ export const looks = {
     quantity: { color: COLOR.RAVEN },
   }),
   [BASKET_ACTION_STATES.UPDATED]: StyleSheet.create({
-    button: { backgroundColor: COLOR.WHITE, borderWidth: 1, borderColor: COLOR.PRIMARY_BLUE },
+    button: { backgroundColor: COLOR.WHITE, ...thinBorder(COLOR.PRIMARY_BLUE) },
     buttonText: { color: COLOR.CELTIC_BLUE },
     box: { borderColor: COLOR.PRIMARY_BLUE },
     quantity: { color: COLOR.PRIMARY_TEXT },

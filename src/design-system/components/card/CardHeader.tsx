@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { centeredRow } from '#/utils/viewport';
 import { trevaloTheme, useTheme } from '../../theme/themes';
 import { Icon, type IconProps } from '../Icon';
 import { RightAccessory, type RightAccessoryProps } from '../RightAccessory';
@@ -51,7 +52,7 @@ export function CardHeader(props: CardHeaderProps) {
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 } as const;
+const row = { ...centeredRow, gap: spacing.spacing8 } as const;
 
 const styles = StyleSheet.create({
   row: { ...row, width: '100%' },

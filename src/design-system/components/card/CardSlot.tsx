@@ -1,5 +1,6 @@
 import { cloneElement, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { centeredRow } from '#/utils/viewport';
 import { trevaloTheme } from '../../theme/themes';
 
 /** An element of the caller, which is disabled together with its card. */
@@ -10,10 +11,5 @@ export function CardSlot({ slot, disabled }: { slot?: SlotElement; disabled?: bo
 }
 
 const styles = StyleSheet.create({
-  row: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: trevaloTheme.spacing.spacing8,
-  },
+  row: { width: '100%', ...centeredRow, gap: trevaloTheme.spacing.spacing8 },
 });

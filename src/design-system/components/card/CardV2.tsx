@@ -1,4 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
+import { fill } from '#/utils/viewport';
 import { trevaloTheme } from '../../theme/themes';
 import type { ButtonIconProps } from '../ButtonIcon';
 import { BookmarkButton } from './BookmarkButton';
@@ -74,7 +75,7 @@ function PictureCard(props: CardV2Props) {
           </View>
         )}
       </View>
-      <View style={[styles.sections, isRow && styles.fill]}>
+      <View style={[styles.sections, isRow && fill]}>
         <Sections {...props} />
       </View>
     </View>
@@ -93,7 +94,6 @@ const styles = StyleSheet.create({
   narrow: { width: 220 },
   row: { flexDirection: 'row' },
   sections: { gap: spacing.spacing16, padding: spacing.spacing16 },
-  fill: { flex: 1 },
   strip: { width: 64 },
   band: { height: 128 },
   pale: { opacity: 0.5 },

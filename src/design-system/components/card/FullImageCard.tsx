@@ -1,4 +1,5 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { fill } from '#/utils/viewport';
 import { trevaloTheme } from '../../theme/themes';
 import type { ButtonIconProps } from '../ButtonIcon';
 import { Tag, type TagProps } from '../Tag';
@@ -47,7 +48,7 @@ export function FullImageCard({
         style={[StyleSheet.absoluteFill, isDisabled && styles.pale]}
       />
       <View style={[StyleSheet.absoluteFill, styles.shade]} />
-      <View style={[styles.texts, !isVertical && styles.fill]}>
+      <View style={[styles.texts, !isVertical && fill]}>
         {!!details && <Text style={[typography.smallRegular, { color }]}>{details}</Text>}
         <Text style={[typography.headingH6Bold, { color }]}>{title}</Text>
         {!!subTitle && <Text style={[typography.bodyRegular, { color }]}>{subTitle}</Text>}
@@ -93,7 +94,6 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     borderWidth: 1,
   },
-  fill: { flex: 1 },
   pale: { opacity: 0.5 },
   shade: { backgroundColor: 'rgba(0, 0, 0, 0.4)' },
   texts: { gap: spacing.spacing4 },

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { shrink, spacedRow } from '#/utils/viewport';
 import { TouchableWrapper } from '../../Touchable';
 import { trevaloTheme, useTheme } from '../../theme/themes';
 import { Checkbox } from '../Checkbox';
@@ -104,7 +105,7 @@ export function DropdownListItem(props: DropdownListItemProps) {
       <Text
         style={[
           header ? typography.smallBold : typography.smallRegular,
-          styles.text,
+          shrink,
           { color: props.isDark ? colors.blue[50] : colors.gray[800] },
         ]}
       >
@@ -116,13 +117,6 @@ export function DropdownListItem(props: DropdownListItemProps) {
 }
 
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.spacing8,
-    padding: spacing.spacing8,
-  },
+  row: { ...spacedRow, gap: spacing.spacing8, padding: spacing.spacing8 },
   tags: { flexWrap: 'wrap', justifyContent: 'flex-start', gap: spacing.spacing4 },
-  text: { flexShrink: 1 },
 });

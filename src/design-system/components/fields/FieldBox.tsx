@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { centeredRow } from '#/utils/viewport';
 import { startEdge } from '../../text-edges';
 import { trevaloTheme } from '../../theme/themes';
 
@@ -76,8 +77,7 @@ export function FieldBox({
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: 8,
     width: '100%',
     minHeight: 40,

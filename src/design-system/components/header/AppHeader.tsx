@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { spacedRow } from '#/utils/viewport';
 import { trevaloTheme } from '../../theme/themes';
 import { Button } from '../Button';
 import { Search, type SearchProps } from '../fields/Search';
@@ -163,9 +164,7 @@ const styles = {
     contentWrapper: {
       minHeight: spacing.spacing64,
       paddingHorizontal: spacing.spacing16,
-      flexDirection: 'row',
-      alignItems: 'center',
-      justifyContent: 'space-between',
+      ...spacedRow,
     },
     leftContainer: { flex: 1, alignItems: 'flex-start' },
     middleContainer: { flex: 1, alignItems: 'center' },

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageProps, StyleSheet, Text, View } from 'react-native';
+import { centeredRow, shrink, square } from '#/utils/viewport';
 import { trevaloTheme } from '../../theme/themes';
 import { Avatar, type AvatarProps } from '../Avatar';
 import { Button, type ButtonProps } from '../Button';
@@ -50,7 +51,7 @@ export function AppHeaderLeftAccessory({
           variant="tertiary"
           showTrailing={false}
           {...button}
-          style={[styles.button, button?.style]}
+          style={[shrink, button?.style]}
         />
       )}
       {!!title && (
@@ -133,7 +134,7 @@ export function AppHeaderRightAccessory({
           showLeading={false}
           showTrailing={false}
           {...button}
-          style={[styles.button, button?.style]}
+          style={[shrink, button?.style]}
         />
       )}
       {showButtonIcon3 && <ButtonIcon icon="edit" {...plainIcon} {...buttonIcon3} />}
@@ -145,7 +146,7 @@ export function AppHeaderRightAccessory({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' } as const;
+const row = { ...centeredRow, maxWidth: '100%' } as const;
 
 const styles = StyleSheet.create({
   left: { ...row, gap: spacing.spacing16 },
@@ -156,8 +157,7 @@ const styles = StyleSheet.create({
     color: colorTokens.text.colorTextPrimary,
   },
   smallTitle: typography.headingH6Bold,
-  button: { flexShrink: 1 },
   middle: { ...row, justifyContent: 'center', gap: spacing.spacing8 },
-  image: { width: spacing.spacing40, height: spacing.spacing40 },
+  image: square(spacing.spacing40),
   right: { ...row, justifyContent: 'flex-end', gap: spacing.spacing24 },
 });

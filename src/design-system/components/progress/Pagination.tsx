@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { layoutDirection } from '#/platform/layout-direction';
+import { centered, centeredRow, circle, square, thinBorder } from '#/utils/viewport';
 import { TouchableWrapper } from '../../Touchable';
 import { trevaloTheme } from '../../theme/themes';
 import { BaseButton } from '../BaseButton';
@@ -112,13 +113,13 @@ function DotRow({ entries, currentPage, pageCount, goTo }: BarProps) {
 const corner = 4;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  button: { borderWidth: 1, borderColor: border.border07.borderColor },
+  row: { ...centeredRow, justifyContent: 'center' },
+  button: thinBorder(border.border07.borderColor),
   joined: { borderStartWidth: 0 },
   first: { borderStartStartRadius: corner, borderEndStartRadius: corner },
   last: { borderStartEndRadius: corner, borderEndEndRadius: corner },
-  area: { width: 32, height: 32, flexShrink: 1, alignItems: 'center', justifyContent: 'center' },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.gray[500] },
+  area: { ...square(32), flexShrink: 1, ...centered },
+  dot: { ...circle(8), backgroundColor: colors.gray[500] },
   currentDot: { width: 24, backgroundColor: colors.primary[500] },
   gap: { ...typography.smallRegular, color: colors.gray[500] },
 });

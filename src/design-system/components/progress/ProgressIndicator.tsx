@@ -1,6 +1,7 @@
 import { type ComponentType, createElement, isValidElement, type ReactElement } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { centered, circle } from '#/utils/viewport';
 import { trevaloTheme } from '../../theme/themes';
 
 const { colors, spacing, typography } = trevaloTheme;
@@ -152,14 +153,8 @@ const styles = StyleSheet.create({
     height: lineWidth,
   },
   verticalLine: { position: 'absolute', start: middle, top: 0, bottom: 0, width: lineWidth },
-  mark: {
-    width: markSize,
-    height: markSize,
-    borderRadius: markSize / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: colors.blue[50] },
+  mark: { ...circle(markSize), ...centered },
+  dot: { ...circle(8), backgroundColor: colors.blue[50] },
   number: { color: '#FFFFFF' },
   horizontalLabel: { width: '100%', paddingHorizontal: spacing.spacing4 },
   verticalLabel: { flex: 1, marginTop: -3, paddingBottom: spacing.spacing16 },

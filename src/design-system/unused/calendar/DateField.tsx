@@ -5,6 +5,7 @@ import { Label } from '#/design-system/components/Label';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
 import { useDayJS } from '#/hooks/ui/use-dayjs';
+import { spacedRow, thinBorder } from '#/utils/viewport';
 import { DatePickerMenu, type DateRange } from './DatePickerMenu';
 
 const { colors, colorTokens, spacing, typography } = trevaloTheme;
@@ -100,17 +101,14 @@ function DateField({
 const styles = StyleSheet.create({
   column: { width: '100%' },
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: spacing.spacing8,
     width: 296,
     maxWidth: '100%',
     minHeight: 44,
     paddingHorizontal: 10,
-    borderWidth: 1,
+    ...thinBorder(colorTokens.interaction.colorInteractionFormBorder),
     borderRadius: 4,
-    borderColor: colorTokens.interaction.colorInteractionFormBorder,
     backgroundColor: colors.blue[50],
   },
   openBox: { borderColor: colorTokens.interaction.colorInteractionFocus },

@@ -8,7 +8,7 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { useToday } from '#/hooks/ui/use-today';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { Day } from '#/utils/dates/month-grid';
-import { shareOfRow } from '#/utils/viewport';
+import { centered, circle, shareOfRow, spacedRow, square } from '#/utils/viewport';
 import { useCalendarGrid } from './use-calendar-grid';
 
 const { colors, typography } = trevaloTheme;
@@ -137,8 +137,6 @@ function DayCell({ day, range: { from, to }, isOutside, onPress }: DayCellProps)
   );
 }
 
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
-
 const styles = StyleSheet.create({
   panel: {
     width: '100%',
@@ -149,14 +147,14 @@ const styles = StyleSheet.create({
     backgroundColor: colors.blue[50],
   },
   header: { flexDirection: 'row', marginBottom: 8 },
-  stepper: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  stepper: { flex: 1, ...spacedRow },
   stepperText: { ...typography.smallBold, flexShrink: 1 },
-  arrow: { ...centred, width: 40, height: 40 },
+  arrow: { ...centered, ...square(40) },
   week: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: `${shareOfRow(7)}%` },
   dayName: { ...typography.smallBold, textAlign: 'center' },
   inRange: { backgroundColor: colors.blue[400] },
-  day: { ...centred, width: '100%', aspectRatio: 1 },
+  day: { ...centered, width: '100%', aspectRatio: 1 },
   end: { borderRadius: 4, backgroundColor: colors.primary[500] },
   number: { ...typography.smallRegular, color: colors.gray[800] },
   today: { ...typography.smallBold, color: colors.primary[500] },
@@ -165,9 +163,7 @@ const styles = StyleSheet.create({
   todayMark: {
     position: 'absolute',
     bottom: 6,
-    width: 4,
-    height: 4,
-    borderRadius: 2,
+    ...circle(4),
     backgroundColor: colors.primary[500],
   },
 });

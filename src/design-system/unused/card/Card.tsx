@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button } from '#/design-system/components/Button';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, shrink, spacedRow, thinBorder } from '#/utils/viewport';
 import { type InnerButtonProps, Notification, type NotificationProps } from '../Notification';
 
 const { colorTokens, cornerRadius, elevation, spacing, typography } = trevaloTheme;
@@ -56,8 +57,8 @@ export function Card({
       {children}
       {showFooter && (
         <View style={styles.ends}>
-          <Button {...firstButton} style={styles.button} />
-          <Button {...secondButton} style={styles.button} />
+          <Button {...firstButton} style={shrink} />
+          <Button {...secondButton} style={shrink} />
         </View>
       )}
     </View>
@@ -70,23 +71,16 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     gap: spacing.spacing16,
     padding: spacing.spacing24,
-    borderWidth: 1,
-    borderColor: colorTokens.border.colorBorderDefault,
+    ...thinBorder(colorTokens.border.colorBorderDefault),
     borderRadius: cornerRadius.cornerRadiusSmall,
     backgroundColor: colorTokens.background.colorBackgroundLayer01,
     ...elevation.elevation01,
   },
-  ends: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.spacing12,
-  },
-  heading: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing.spacing12 },
+  ends: { ...spacedRow, gap: spacing.spacing12 },
+  heading: { ...centeredRow, flexShrink: 1, gap: spacing.spacing12 },
   title: {
     ...typography.headingH5Bold,
     flexShrink: 1,
     color: colorTokens.text.colorTextPrimary,
   },
-  button: { flexShrink: 1 },
 });

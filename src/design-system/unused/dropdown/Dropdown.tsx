@@ -11,6 +11,7 @@ import { Icon } from '#/design-system/components/Icon';
 import { Tag } from '#/design-system/components/Tag';
 import { trevaloTheme, useTheme } from '#/design-system/theme/themes';
 import { useTimer } from '#/hooks/ui/use-timer';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 import { FieldSkeleton } from '../fields/FieldSkeleton';
 import { findOptions } from './find-options';
 
@@ -210,8 +211,8 @@ const styles = StyleSheet.create({
   column: { width: 296, maxWidth: '100%', gap: spacing.spacing8 },
   // Keeps the open list above the content after the field.
   above: { zIndex: 1 },
-  ends: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing4 },
+  ends: { ...spacedRow, gap: 8 },
+  line: { ...centeredRow, gap: spacing.spacing4 },
   label: { ...typography.smallRegular, flexShrink: 1 },
   hint: { ...typography.xSmallMedium, flexShrink: 1 },
   panel: {

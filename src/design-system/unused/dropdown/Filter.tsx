@@ -6,6 +6,7 @@ import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { Tag } from '#/design-system/components/Tag';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, shrink } from '#/utils/viewport';
 import { FilterDropdownMenuList } from './FilterDropdownMenuList';
 
 const { colors, spacing, typography } = trevaloTheme;
@@ -116,7 +117,7 @@ export function Filter(props: FilterProps) {
             <Text
               style={[
                 chipState.hasChoice ? typography.smallBold : typography.smallRegular,
-                styles.text,
+                shrink,
                 { color: disabled ? colors.gray[300] : labelColor },
               ]}
             >
@@ -161,7 +162,7 @@ export function Filter(props: FilterProps) {
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center', gap: 4 } as const;
+const row = { ...centeredRow, gap: 4 } as const;
 
 const styles = StyleSheet.create({
   tag: { alignSelf: 'center' },
@@ -177,5 +178,4 @@ const styles = StyleSheet.create({
   },
   off: { opacity: 0.5 },
   label: { ...row, flexShrink: 1 },
-  text: { flexShrink: 1 },
 });

@@ -4,6 +4,7 @@ import { FieldBox, type FieldTouch } from '#/design-system/components/fields/Fie
 import { Icon } from '#/design-system/components/Icon';
 import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 
 const { colors, colorTokens, spacing, typography } = trevaloTheme;
 
@@ -101,13 +102,8 @@ function Editor({
 
 const styles = StyleSheet.create({
   column: { width: '100%', gap: spacing.spacing8 },
-  labelRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.spacing8,
-  },
-  label: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing.spacing4 },
+  labelRow: { ...spacedRow, gap: spacing.spacing8 },
+  label: { ...centeredRow, flexShrink: 1, gap: spacing.spacing4 },
   labelText: { ...typography.smallRegular, flexShrink: 1, color: colors.gray[700] },
   required: { ...typography.xSmallBold, color: colors.gray[700] },
   disabled: { color: colors.gray[300] },

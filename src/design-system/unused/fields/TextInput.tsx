@@ -4,6 +4,7 @@ import { ButtonIcon } from '#/design-system/components/ButtonIcon';
 import { FieldBox, type FieldTouch } from '#/design-system/components/fields/FieldBox';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 import { FieldSkeleton } from './FieldSkeleton';
 
 const { colors, colorTokens, spacing, typography } = trevaloTheme;
@@ -92,13 +93,8 @@ export function TextInput({
 
 const styles = StyleSheet.create({
   column: { width: '100%', gap: spacing.spacing8 },
-  ends: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.spacing8,
-  },
-  line: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing.spacing8 },
+  ends: { ...spacedRow, gap: spacing.spacing8 },
+  line: { ...centeredRow, flexShrink: 1, gap: spacing.spacing8 },
   label: { ...typography.smallRegular, flexShrink: 1 },
   required: typography.xSmallMedium,
 });

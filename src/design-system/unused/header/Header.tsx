@@ -13,6 +13,7 @@ import { Search, type SearchProps } from '#/design-system/components/fields/Sear
 import { Icon } from '#/design-system/components/Icon';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, spacedRow, square } from '#/utils/viewport';
 
 const { colorTokens, elevation, spacing, typography } = trevaloTheme;
 const { background, icon, text } = colorTokens;
@@ -107,31 +108,24 @@ export function Header({
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
   header: { backgroundColor: background.colorBackgroundLayer01, ...elevation.elevation01 },
-  bar: {
-    ...row,
-    justifyContent: 'space-between',
-    height: spacing.spacing64,
-    paddingHorizontal: spacing.spacing16,
-  },
+  bar: { ...spacedRow, height: spacing.spacing64, paddingHorizontal: spacing.spacing16 },
   // Centred in the bar, regardless of the content on its sides.
   titleBlock: {
-    ...row,
+    ...centeredRow,
     ...StyleSheet.absoluteFill,
     justifyContent: 'center',
     gap: spacing.spacing2,
     pointerEvents: 'none',
   },
-  logo: { width: 16, height: 16 },
+  logo: square(16),
   title: { ...typography.bodyBold, flexShrink: 1, color: text.colorTextPrimary },
-  end: { ...row, gap: spacing.spacing24 },
+  end: { ...centeredRow, gap: spacing.spacing24 },
   badge: { position: 'absolute', top: -8, start: 12, pointerEvents: 'none' },
   search: { paddingHorizontal: spacing.spacing16, paddingBottom: spacing.spacing12 },
   banner: {
-    ...row,
+    ...centeredRow,
     flexWrap: 'wrap',
     gap: spacing.spacing4,
     padding: spacing.spacing16,

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { Button, type ButtonProps } from '#/design-system/components/Button';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow } from '#/utils/viewport';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
 
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
     gap: spacing.spacing16,
     paddingHorizontal: spacing.spacing16,
   },
-  titleRow: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
+  titleRow: { ...centeredRow, gap: spacing.spacing8 },
   title: {
     ...typography.headingH3Bold,
     flexShrink: 1,

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Icon } from '#/design-system/components/Icon';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { spacedRow } from '#/utils/viewport';
 import { AccordionItem, type AccordionItemProps, type AccordionVariant } from './AccordionItem';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
@@ -44,7 +45,7 @@ export function Accordion({
 
 const styles = StyleSheet.create({
   list: { gap: spacing.spacing8 },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 8 },
+  heading: { ...spacedRow, gap: 8 },
   title: {
     ...typography.headingH6Bold,
     flexShrink: 1,

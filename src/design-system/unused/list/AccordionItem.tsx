@@ -4,6 +4,7 @@ import { Avatar, type AvatarProps } from '#/design-system/components/Avatar';
 import { Icon, type IconProps } from '#/design-system/components/Icon';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, fill, square, thinBorder } from '#/utils/viewport';
 import { RowAccessory, type RowAccessoryContent } from './RowAccessory';
 
 const { colorTokens, cornerRadius, elevation, spacing, typography } = trevaloTheme;
@@ -32,7 +33,7 @@ export interface AccordionItemProps {
 
 const frames: Record<AccordionVariant, ViewStyle> = {
   shadow: { backgroundColor: background.colorBackgroundLayer01, ...elevation.elevation01 },
-  border: { borderWidth: 1, borderColor: border.colorBorderDefault },
+  border: thinBorder(border.colorBorderDefault),
   transparent: { backgroundColor: 'transparent' },
 };
 
@@ -43,7 +44,7 @@ const states: Record<string, readonly [ViewStyle, ViewStyle]> = {
   default: [{}, {}],
   pressed: [
     { opacity: 0.7 },
-    { ...elevation.elevation03, borderWidth: 1, borderColor: interaction.colorInteractionHover },
+    { ...elevation.elevation03, ...thinBorder(interaction.colorInteractionHover) },
   ],
   disabled: [
     disabledStyle,
@@ -81,7 +82,7 @@ export function AccordionItem({
           aria-label={[title, details].filter(Boolean).join(', ')}
           disabled={disabled}
           onPress={toggle}
-          style={[styles.row, styles.press]}
+          style={[styles.row, fill]}
         >
           {showLeadingIcon && leadingIcon && <Icon size="medium" {...leadingIcon} />}
           {showAvatar && avatar && <Avatar {...avatar} />}
@@ -114,9 +115,8 @@ const styles = StyleSheet.create({
     borderRadius: cornerRadius.cornerRadiusSmall,
     backgroundColor: '#FFFFFF',
   },
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
-  press: { flex: 1 },
-  image: { width: 64, height: 64, borderRadius: 8 },
+  row: { ...centeredRow, gap: spacing.spacing8 },
+  image: { ...square(64), borderRadius: 8 },
   texts: { flex: 1, alignItems: 'flex-start' },
   title: { ...typography.bodyMedium, color: text.colorTextPrimary },
   details: { ...typography.smallRegular, color: text.colorTextSecondary },

@@ -3,6 +3,7 @@ import { Badge, type BadgeProps } from '#/design-system/components/Badge';
 import { DetailSkeleton, TitleSkeleton } from '#/design-system/components/skeleton/Skeletons';
 import { Tag, type TagProps } from '#/design-system/components/Tag';
 import { type Theme, trevaloTheme, useTheme } from '#/design-system/theme/themes';
+import { centeredRow, circle, shrink } from '#/utils/viewport';
 
 const { spacing } = trevaloTheme;
 
@@ -99,7 +100,7 @@ function ContentLine({
   return (
     <View style={styles.line}>
       {showNotificationDot && <View style={[styles.dot, { backgroundColor }]} />}
-      <Text style={[styles.text, style]}>{text}</Text>
+      <Text style={[shrink, style]}>{text}</Text>
       {badge && <Badge {...badge} variant="secondary" />}
       {tag && <Tag {...tag} isCopyable={false} type="filled" />}
     </View>
@@ -110,7 +111,6 @@ const styles = StyleSheet.create({
   group: { minWidth: 148, flexShrink: 1, gap: spacing.spacing2, paddingEnd: spacing.spacing8 },
   inverted: { flexDirection: 'column-reverse' },
   loading: { gap: spacing.spacing12 },
-  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: spacing.spacing4 },
-  text: { flexShrink: 1 },
-  dot: { width: 8, height: 8, borderRadius: 4 },
+  line: { ...centeredRow, flexWrap: 'wrap', gap: spacing.spacing4 },
+  dot: circle(8),
 });

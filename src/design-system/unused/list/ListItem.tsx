@@ -5,6 +5,7 @@ import { Icon, type IconProps } from '#/design-system/components/Icon';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
 import { layoutDirection } from '#/platform/layout-direction';
+import { centeredRow, fill, square, thinBorder } from '#/utils/viewport';
 import { ContentGroup, type ContentGroupProps } from './ContentGroup';
 import { RowAccessory, type RowAccessoryContent } from './RowAccessory';
 
@@ -42,14 +43,10 @@ const looks: Record<string, { atRest: ViewStyle; selected?: ViewStyle; pressed?:
   'box-shadow': {
     atRest: { ...framed, ...elevation.elevation01 },
     selected: { borderWidth: 2, borderColor: interaction.colorInteractionActive },
-    pressed: {
-      borderWidth: 1,
-      borderColor: interaction.colorInteractionHover,
-      ...elevation.elevation03,
-    },
+    pressed: { ...thinBorder(interaction.colorInteractionHover), ...elevation.elevation03 },
   },
   border: {
-    atRest: { ...framed, borderWidth: 1, borderColor: border.colorBorderDefault },
+    atRest: { ...framed, ...thinBorder(border.colorBorderDefault) },
     selected: { borderWidth: 2, borderColor: interaction.colorInteractionActive },
     pressed: { borderColor: interaction.colorInteractionHover, ...elevation.elevation03 },
   },
@@ -96,7 +93,7 @@ export function ListItem({
         {iconProps && <Icon {...iconProps} />}
         {avatarProps && <Avatar {...avatarProps} disabled={disabled} />}
         {showImage && !!image && <Image source={{ uri: image }} style={styles.image} />}
-        <View style={styles.content}>
+        <View style={fill}>
           <ContentGroup
             {...contentGroup}
             disabled={disabled}
@@ -145,20 +142,13 @@ function ChoiceMark({ glyphs, selected, disabled, isLoading }: ChoiceMarkProps) 
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: spacing.spacing8,
     minHeight: spacing.spacing48,
     marginBottom: spacing.spacing8,
     padding: spacing.spacing12,
   },
-  press: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    flex: 1,
-    gap: spacing.spacing12,
-  },
+  press: { ...centeredRow, flex: 1, gap: spacing.spacing12 },
   separator: { borderBottomWidth: 1, borderBottomColor: border.colorBorderDefault },
-  image: { width: 64, height: 64, borderRadius: 8 },
-  content: { flex: 1 },
+  image: { ...square(64), borderRadius: 8 },
 });

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ButtonSize } from '#/design-system/components/Button';
 import { ButtonIcon, type ButtonIconProps } from '#/design-system/components/ButtonIcon';
 import { trevaloTheme, useTheme } from '#/design-system/theme/themes';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
 
@@ -50,12 +51,10 @@ export function ListTitle({
 const styles = StyleSheet.create({
   row: {
     alignSelf: 'stretch',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: spacing.spacing24,
     marginBottom: spacing.spacing4,
   },
-  heading: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: spacing.spacing8 },
+  heading: { ...centeredRow, flexShrink: 1, gap: spacing.spacing8 },
   title: { ...typography.headingH6Bold, flexShrink: 1 },
 });

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { Icon } from '#/design-system/components/Icon';
 import { ShimmerBand } from '#/design-system/components/skeleton/shimmer-band';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow, spacedRow } from '#/utils/viewport';
 
 const { colorTokens, spacing, typography } = trevaloTheme;
 const { background, common, feedback, text } = colorTokens;
@@ -83,16 +84,9 @@ export function ProgressBar({
 
 const styles = StyleSheet.create({
   container: { width: '100%', alignItems: 'flex-start' },
-  labelRow: {
-    width: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: spacing.spacing8,
-    marginBottom: spacing.spacing4,
-  },
+  labelRow: { width: '100%', ...spacedRow, gap: spacing.spacing8, marginBottom: spacing.spacing4 },
   label: { ...typography.xSmallBold, flexShrink: 1, color: text.colorTextSecondary },
-  row: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: spacing.spacing4 },
+  row: { width: '100%', ...centeredRow, gap: spacing.spacing4 },
   endText: { ...typography.xSmallRegular, flexShrink: 1, color: text.colorTextSecondary },
   track: {
     flex: 1,

@@ -4,6 +4,7 @@ import { webOnlyStyle } from '#/design-system/browser-style';
 import { getSliderKeys } from '#/design-system/components/slider/slider-keys';
 import { trevaloTheme } from '#/design-system/theme/themes';
 import { layoutDirection } from '#/platform/layout-direction';
+import { fill, square } from '#/utils/viewport';
 import { clamp, getOffset, getValueForPosition, isLowCloser } from './slider-values';
 
 const { colorTokens, cornerRadius, typography } = trevaloTheme;
@@ -160,7 +161,7 @@ export function MultiSlider({
   );
 
   return (
-    <View style={styles.control} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
+    <View style={fill} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
       <View aria-hidden style={[styles.labels, floatingLabel && styles.floating]}>
         {renderLabel('low', lowLabelX)}
         {!isSingle && renderLabel('high', highLabelX)}
@@ -207,7 +208,6 @@ export function MultiSlider({
 const noScrolling = webOnlyStyle({ touchAction: 'none' });
 
 const styles = StyleSheet.create({
-  control: { flex: 1 },
   labels: { height: 20 },
   floating: { position: 'absolute', top: -20, start: 0, end: 0 },
   label: {
@@ -232,7 +232,7 @@ const styles = StyleSheet.create({
   },
   selected: { end: undefined, backgroundColor: button.colorButtonPrimary },
   offRail: { backgroundColor: interaction.colorInteractionDisabledBackground },
-  thumb: { position: 'absolute', width: thumbSize, height: thumbSize, padding: 4 },
+  thumb: { position: 'absolute', ...square(thumbSize), padding: 4 },
   ring: {
     flex: 1,
     borderWidth: 4,

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Label } from '#/design-system/components/Label';
 import { trevaloTheme } from '#/design-system/theme/themes';
+import { centeredRow } from '#/utils/viewport';
 import { Feedback, type FeedbackProps } from '../Feedback';
 import { MultiSlider, type MultiSliderProps } from './MultiSlider';
 
@@ -44,7 +45,7 @@ export function Slider({
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: spacing.spacing8 },
+  row: { ...centeredRow, gap: spacing.spacing8 },
   endText: { ...typography.smallRegular, color: colorTokens.text.colorTextSecondary },
   // Aligns the label with the track, not with the values above it.
   lowered: { marginTop: 20 },

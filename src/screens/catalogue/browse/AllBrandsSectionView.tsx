@@ -19,7 +19,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import type { ScreenProps } from '#/hooks/navigation/types';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { square, thinBorder, widthPercent } from '#/utils/viewport';
 import { SearchHeader } from './SearchHeader';
 import { type BrandSection, useBrandSection } from './use-brand-section';
 import { useBrowseOpener } from './use-browse-opener';
@@ -156,10 +156,8 @@ const styles = StyleSheet.create({
   row: { minHeight: 56, borderBottomWidth: 1, borderBottomColor: color._E6E8EA },
   name: { fontFamily: NotoSansRegular, color: color._171717 },
   picture: {
-    width: widthPercent(8),
-    height: widthPercent(8),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
+    ...square(widthPercent(8)),
+    ...thinBorder(color._D9DCDE),
     borderRadius: widthPercent(1),
     overflow: 'hidden',
   },

@@ -12,7 +12,7 @@ import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { onlyCollects } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { fill, spacedRow, surface, widthPercent } from '#/utils/viewport';
 import type { BrowseFilters, BrowseParams } from './browse-params';
 import { EasyOrderTabAddAllBasket } from './EasyOrderTabAddAllBasket';
 import { NoProducts } from './NoProducts';
@@ -64,7 +64,7 @@ function BrowseProductsUI({ isEasyOrderTabSelected, items, config }: BrowseProdu
   const { Translate } = useTranslate();
   const tabBarHeight = useTabBarHeight();
   return (
-    <View style={styles.list}>
+    <View style={fill}>
       <PagingFlatList
         data={items}
         keyExtractor={({ id }) => String(id)}
@@ -125,19 +125,15 @@ function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProp
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   info: {
     marginTop: widthPercent(4),
     marginHorizontal: widthPercent(4),
     padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._E5F1FB,
+    ...surface(color._E5F1FB, 2),
   },
   infoText: typography('NotoSansRegular', 'small', color._171717),
   titles: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(3),
     paddingTop: widthPercent(4),
     paddingHorizontal: widthPercent(4),

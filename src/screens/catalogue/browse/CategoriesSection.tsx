@@ -15,7 +15,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ProductCategoryRecord } from '#/types/products';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { shareOfRow, widthPercent } from '#/utils/viewport';
+import { centeredRow, shareOfRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 import { useBrowseOpener } from './use-browse-opener';
 import { useCategoryLoad } from './use-category-load';
 
@@ -125,16 +125,10 @@ const styles = StyleSheet.create({
   title: { marginBottom: widthPercent(3), ...typography('NotoSansBold', 'h6', color._171717) },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(4) },
   item: { width: widthPercent(shareOfRow(2, 88)) },
-  card: {
-    flexGrow: 1,
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
-    borderRadius: widthPercent(3),
-  },
-  picture: { width: widthPercent(30), height: widthPercent(30) },
+  card: { flexGrow: 1, ...thinBorder(color._D9DCDE), borderRadius: widthPercent(3) },
+  picture: square(widthPercent(30)),
   more: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: widthPercent(1),
     minHeight: 48,

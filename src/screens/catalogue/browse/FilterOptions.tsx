@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { square, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface FilterOptionProps {
   title: string;
@@ -64,8 +64,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._C4CBD2,
+    ...thinBorder(color._C4CBD2),
     borderRadius: 18,
     backgroundColor: color._WHITE,
   },
@@ -76,13 +75,12 @@ const styles = StyleSheet.create({
   disabledText: { color: color._A2A9AF },
   card: {
     width: widthPercent(28),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
+    ...thinBorder(color._D9DCDE),
     borderRadius: widthPercent(3),
     overflow: 'hidden',
   },
   selectedCard: { borderColor: color._0073DA, backgroundColor: color._E5F1FB },
   cardContent: { padding: widthPercent(2), backgroundColor: 'transparent' },
-  picture: { width: widthPercent(17), height: widthPercent(17) },
+  picture: square(widthPercent(17)),
   cardTitle: typography('NotoSansSemiBold', [3.2, 4.5]),
 });

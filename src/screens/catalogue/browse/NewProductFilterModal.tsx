@@ -17,7 +17,7 @@ import {
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import type { RecordId } from '#/types/common';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { heightPercent, shrink, widthPercent } from '#/utils/viewport';
 import type { BrowseSheetProps } from './BrowseSheets';
 import { FilterCard, FilterChip } from './FilterOptions';
 import { useNewBrowseCatalogFilters } from './use-new-browse-catalog-filters';
@@ -50,7 +50,7 @@ export function NewProductFilterModal({ catalog, config }: BrowseSheetProps) {
         closeIcon={<Icon type={Icon.Types.Ionicons} name="close" size={24} color={color._0073DA} />}
       />
       <ScrollView
-        style={styles.scroll}
+        style={shrink}
         contentContainerStyle={styles.content}
         testID="product_filter_scroll_view"
       >
@@ -185,7 +185,6 @@ function Section({ title, isOpen, children }: SectionProps) {
 
 const styles = StyleSheet.create({
   sheet: { maxHeight: heightPercent(92) },
-  scroll: { flexShrink: 1 },
   content: { paddingHorizontal: widthPercent(5) },
   title: { fontFamily: NotoSansSemiBold },
   options: {

@@ -13,7 +13,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useUnsavedChangesListener } from '#/hooks/ui/use-unsaved-changes-listener';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, square, surface, widthPercent } from '#/utils/viewport';
 
 interface SearchHeaderProps {
   isBlue: boolean;
@@ -87,25 +87,20 @@ export function SearchHeader({ isBlue, onSearch, ids = browseIds }: SearchHeader
 
 const styles = StyleSheet.create({
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(1),
     minHeight: 60,
     paddingStart: widthPercent(2),
     paddingEnd: widthPercent(4),
   },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  back: { ...square(44), ...centered },
   searchBar: {
     flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2.5),
     minHeight: 44,
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: color._C4CBD2,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 2, color._C4CBD2),
   },
   plainBar: { borderColor: color._WHITE },
   placeholder: { flexShrink: 1, ...typography('NotoSansRegular', 3.6, color._565E66) },

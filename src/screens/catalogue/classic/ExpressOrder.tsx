@@ -7,7 +7,7 @@ import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, circle, square, surface, widthPercent } from '#/utils/viewport';
 import { type ExpressOrderRow, useExpressOrder } from '../use-express-order';
 
 interface ExpressOrderProps {
@@ -139,52 +139,26 @@ function Footer({ countdown, isCutoffDateValid, translate }: FooterProps) {
 }
 
 const styles = StyleSheet.create({
-  card: {
-    zIndex: 1,
-    overflow: 'hidden',
-    borderWidth: 1,
-    borderColor: color._E0E4E8,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
-  },
+  card: { zIndex: 1, overflow: 'hidden', ...surface(color._WHITE, 4, color._E0E4E8) },
   header: { gap: widthPercent(1), padding: widthPercent(4) },
   title: typography('DomineBold', 'h5', theme.PRIMARY_COLOR),
   text: typography('SourceSansProRegular', [3.6, 5], color._171717),
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     paddingHorizontal: widthPercent(4),
     borderTopWidth: 1,
     borderTopColor: color._E0E4E8,
   },
   selectedRow: { backgroundColor: color._E5F1FB },
-  category: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(3),
-    paddingVertical: widthPercent(3),
-  },
-  picture: { width: 34, height: 34 },
+  category: { flex: 1, ...centeredRow, gap: widthPercent(3), paddingVertical: widthPercent(3) },
+  picture: square(34),
   texts: { flex: 1, alignItems: 'flex-start' },
   name: typography('SourceSansProSemiBold', 'body', color._171717),
   date: typography('SourceSansProRegular', 3.4, color._565E66),
-  pill: {
-    paddingHorizontal: widthPercent(2),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._FFF2D9,
-  },
-  button: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    backgroundColor: theme.SECONDARY_BUTTON_COLOR,
-  },
+  pill: { paddingHorizontal: widthPercent(2), ...surface(color._FFF2D9, 3) },
+  button: { ...centered, ...circle(32), backgroundColor: theme.SECONDARY_BUTTON_COLOR },
   footer: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     marginTop: -widthPercent(4),
     paddingTop: widthPercent(6),

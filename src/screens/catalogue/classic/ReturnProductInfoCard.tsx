@@ -7,7 +7,7 @@ import { ProductComponentName } from '#/constants';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 
 interface ReturnProductInfoCardProps {
   data: CatalogueProductRecord;
@@ -56,10 +56,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     marginHorizontal: widthPercent(6),
     marginVertical: widthPercent(2.5),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
     boxShadow: `0 2px 8px ${color._E5F1FB}`,
   },
-  picture: { width: widthPercent(28), height: widthPercent(28), margin: widthPercent(2) },
+  picture: { ...square(widthPercent(28)), margin: widthPercent(2) },
   texts: { flex: 1, marginEnd: widthPercent(2), marginBottom: widthPercent(3) },
 });

@@ -13,7 +13,7 @@ import { appImages } from '#/resources/icons/app-images';
 import type { RecordId } from '#/types/common';
 import type { SubCategoryRecord } from '#/types/products';
 import { getPerChunkData } from '#/utils/lists';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import { BrandCard } from '../BrandCard';
 
 /**
@@ -169,15 +169,12 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: widthPercent(2),
     padding: widthPercent(2),
-    borderWidth: 1,
-    borderColor: color._7FB9EC,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._f2f8fd,
+    ...surface(color._f2f8fd, 4, color._7FB9EC),
   },
   swapText: {
     textAlign: 'center',
     ...typography('SourceSansProRegular', [3.4, 4.5], theme.PRIMARY_COLOR),
   },
-  activeDot: { width: widthPercent(2.5), height: widthPercent(2.5) },
+  activeDot: square(widthPercent(2.5)),
   dot: { backgroundColor: color._C4CBD2 },
 });

@@ -22,7 +22,7 @@ import { useAppSelector } from '#/state/hooks';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { CategoryConfigurationRecord } from '#/types/products';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { surface, useViewportSize, widthPercent } from '#/utils/viewport';
 import { CategorySelectionCard } from '../CategorySelectionCard';
 
 interface CategoryChoice {
@@ -203,8 +203,7 @@ const styles = StyleSheet.create({
   badge: {
     paddingHorizontal: widthPercent(2.5),
     paddingVertical: widthPercent(1),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._FFF0A5,
+    ...surface(color._FFF0A5, 4),
   },
   badgeText: typography('SourceSansProSemiBold', 3.6, color._171717),
   actions: {

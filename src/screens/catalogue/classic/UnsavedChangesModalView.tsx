@@ -17,7 +17,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCatalogue } from '#/state/selectors';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 
 /**
  * The products whose changed quantities aren't in the basket yet, and the handlers of the two
@@ -101,14 +101,7 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
   close: { alignSelf: 'flex-end', margin: widthPercent(3) },
   message: { alignItems: 'center', gap: widthPercent(2), paddingHorizontal: widthPercent(6) },
-  badge: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(16),
-    height: widthPercent(16),
-    borderRadius: widthPercent(8),
-    backgroundColor: color._FFF9DB,
-  },
+  badge: { ...centered, ...circle(widthPercent(16)), backgroundColor: color._FFF9DB },
   title: { textAlign: 'center', ...typography('NotoSansBold', 'h5', color._171717) },
   text: { textAlign: 'center', ...typography('NotoSansRegular', [3.6, 5.2], color._171717) },
   list: { flex: 1, marginTop: widthPercent(4) },

@@ -6,7 +6,7 @@ import { selectedPromotionStyle } from '#/components/products/promotions/promoti
 import type { RecordId } from '#/types/common';
 import type { PromotionContentEntry } from '#/types/promotions';
 import { getPromotionBannerColors } from '#/utils/banner-colors';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 
 interface CardProps {
   onPress: (promotionId: RecordId | undefined) => void;
@@ -63,7 +63,7 @@ function ProductPromotionCarouselCardItem({
         promotion={item}
         onPress={open}
         tagTitle={title}
-        textContainer={styles.texts}
+        textContainer={fill}
         titleStyle={isPromotionCatalogue && styles.flushTitle}
       />
     </CarouselCard>
@@ -78,6 +78,5 @@ const styles = StyleSheet.create({
   },
   picture: { width: widthPercent(36.5), height: widthPercent(44.75) },
   image: { width: '100%', height: '100%' },
-  texts: { flex: 1 },
   flushTitle: { marginBottom: 0 },
 });

@@ -26,7 +26,7 @@ import { SimilarProducts } from '#/screens/home/SimilarProducts';
 import { useAppSelector } from '#/state/hooks';
 import type { CatalogueProductRecord } from '#/types/products';
 import { onlyCollects } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { AssociateTargetView } from './AssociateTargetView';
 import { ImageComponent } from './ImageComponent';
 import { ProductDescriptionCard } from './ProductDescriptionCard';
@@ -142,12 +142,7 @@ const promotionRows = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: theme.SECONDARY_COLOR },
   content: { paddingBottom: widthPercent(6) },
-  soldOut: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: widthPercent(2),
-    paddingHorizontal: widthPercent(4),
-  },
+  soldOut: { ...centeredRow, gap: widthPercent(2), paddingHorizontal: widthPercent(4) },
   dot: { color: color._DA291C },
   soldOutText: typography('NotoSansRegular', 'small', color._6C767F),
   promotions: {

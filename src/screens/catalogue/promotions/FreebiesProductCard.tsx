@@ -9,7 +9,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 import { FreebiesProductDrawer } from '../FreebiesProductDrawer';
 
 interface FreebiesProductCardProps {
@@ -81,22 +81,12 @@ const styles = StyleSheet.create({
     marginHorizontal: widthPercent(4),
     marginTop: widthPercent(4),
     padding: widthPercent(4),
-    borderWidth: 1,
-    borderRadius: widthPercent(3),
-    borderColor: color._Primary_Yellow,
-    backgroundColor: color._FFF9DB,
+    ...surface(color._FFF9DB, 3, color._Primary_Yellow),
   },
   chosenCard: { borderColor: color._success, backgroundColor: color._WHITE },
   title: typography('SourceSansProSemiBold', [4.6, 6.4], color._171717),
   gift: typography('SourceSansProRegular', [3.9, 5.6], color._171717),
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-    marginTop: widthPercent(1),
-  },
+  row: { ...spacedRow, flexWrap: 'wrap', gap: widthPercent(2), marginTop: widthPercent(1) },
   pill: {
     paddingHorizontal: widthPercent(3),
     paddingVertical: widthPercent(1),

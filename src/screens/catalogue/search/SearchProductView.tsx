@@ -12,7 +12,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, fill, square, surface, widthPercent } from '#/utils/viewport';
 import { RequiresCatalogue } from '../browse/RequiresCatalogue';
 import { SearchResults } from './SearchResults';
 import { type ProductSearch, useSearchProduct } from './use-search-product';
@@ -33,7 +33,7 @@ function Search() {
     >
       <SearchBar {...search} />
       <Spinner loading={search.isLoading} style={styles.loader} />
-      <View style={styles.content}>
+      <View style={fill}>
         <SearchResultOrEmptyView {...search} />
       </View>
       {search.searchedProducts.length === 0 && (
@@ -113,21 +113,9 @@ const fieldBorders = {
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._WHITE },
   greyScreen: { backgroundColor: color._Dull_Grey },
-  content: { flex: 1 },
   loader: { marginTop: widthPercent(4) },
-  field: {
-    borderRadius: widthPercent(2),
-    borderWidth: widthPercent(0.25),
-    backgroundColor: color._WHITE,
-  },
+  field: { ...surface(color._WHITE, 2), borderWidth: widthPercent(0.25) },
   searchIcon: { color: COLOR.BLACK_CORAL },
-  disc: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(5),
-    height: widthPercent(5),
-    borderRadius: widthPercent(2.5),
-    backgroundColor: COLOR.BLACK_CORAL,
-  },
-  newPicture: { width: widthPercent(70), height: widthPercent(70) },
+  disc: { ...centered, ...circle(widthPercent(5)), backgroundColor: COLOR.BLACK_CORAL },
+  newPicture: square(widthPercent(70)),
 });

@@ -21,7 +21,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { sessionReplay } from '#/platform/session-replay';
 import type { RecordId } from '#/types/common';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { CategoryTypes } from '../CategoryTypes';
 import { ModifyOrderAmount } from './ModifyOrderAmount';
 import { OrderRevision } from './OrderRevision';
@@ -185,8 +185,7 @@ const styles = StyleSheet.create({
   wave: { marginTop: 0 },
   footer: { paddingHorizontal: widthPercent(4), paddingTop: widthPercent(4) },
   picture: {
-    width: widthPercent(40),
-    height: widthPercent(40),
+    ...square(widthPercent(40)),
     marginTop: widthPercent(6),
     marginBottom: widthPercent(4),
   },

@@ -7,7 +7,7 @@ import { ScrollView, type ScrollViewProps } from '#/components/layout/ScrollView
 import { FailureModal } from '#/components/popups/FailureModal';
 import { WebView } from '#/platform/web-view';
 import { replayClass } from '#/utils/replay-class';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { fill, heightPercent, widthPercent } from '#/utils/viewport';
 import { type GatewayInputs, useStripePaymentGateway } from './use-stripe-payment-gateway';
 
 type Gateway = ReturnType<typeof useStripePaymentGateway>;
@@ -63,7 +63,7 @@ export function StripePaymentGateway({
             onMessage={gateway.handleOnMessage}
             onLoadEnd={(isLoaded) => void gateway.initPaymentGateway(isLoaded)}
             script={`document.body.style.paddingLeft = document.body.style.paddingRight = '${widthPercent(4)}px'; true`}
-            style={styles.page}
+            style={fill}
             testID="webView_payment_gateway"
           />
         </View>
@@ -90,5 +90,4 @@ export function StripePaymentGateway({
 const styles = StyleSheet.create({
   card: { height: heightPercent(65) },
   name: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
-  page: { flex: 1 },
 });

@@ -11,7 +11,7 @@ import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigati
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { selectOrderTotal } from '../order-lines';
 import { FloatingPayButton } from './FloatingPayButton';
 import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway';
@@ -67,7 +67,7 @@ export function StripePaymentGatewayView({
       checkBoxValue: false,
     });
   return (
-    <View style={styles.section}>
+    <View style={fill}>
       <StripePaymentGateway
         ref={gateway}
         amount={amount}
@@ -105,7 +105,6 @@ export function StripePaymentGatewayView({
 }
 
 const styles = StyleSheet.create({
-  section: { flex: 1 },
   page: { flex: 1, marginTop: widthPercent(2) },
   footer: { marginHorizontal: widthPercent(6) },
   notice: typography('SourceSansProRegular', [4, 6]),

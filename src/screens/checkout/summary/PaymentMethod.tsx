@@ -6,7 +6,7 @@ import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { PaymentMode } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 export type PaymentModeValue = (typeof PaymentMode)[keyof typeof PaymentMode];
 
@@ -71,8 +71,7 @@ const styles = StyleSheet.create({
     ...typography('SourceSansProSemiBold', [4.4, 6]),
   },
   option: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     paddingVertical: widthPercent(1.5),
     paddingStart: widthPercent(6),

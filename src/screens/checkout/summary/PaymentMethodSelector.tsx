@@ -11,7 +11,7 @@ import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import type { PaymentMethodOption } from '../records';
 
 interface PaymentMethodSelectorProps {
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
   error: { color: color._error },
   missing: { borderColor: color._error },
   fixed: { backgroundColor: color._F3F5F6 },
-  footer: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  footer: { ...centeredRow, gap: widthPercent(1.5) },
   footerText: { flex: 1, fontSize: widthPercent(3.6), color: color._565E66 },
   options: { flexGrow: 0, flexShrink: 1 },
   button: { marginTop: widthPercent(4), marginHorizontal: widthPercent(6) },

@@ -16,7 +16,7 @@ import { getOrderRoute } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
 import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { selectOrderTotal } from '../order-lines';
 import { pluralizePoints, selectPromotionPoints } from '../points';
 
@@ -121,6 +121,6 @@ export function NoPaymentMethod() {
 }
 
 const styles = StyleSheet.create({
-  points: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  points: { ...centeredRow, gap: widthPercent(2) },
   pointsText: { flex: 1, fontSize: widthPercent(3.8), lineHeight: widthPercent(5.4) },
 });

@@ -6,7 +6,7 @@ import { Accordion } from '#/components/layout/Accordion';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { EasyOrderGroup } from '#/hooks/basket/use-basket-suggestion-check';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, spacedRow, square, widthPercent } from '#/utils/viewport';
 import { AddAllToBasket } from './AddAllToBasket';
 import { ProductScrollList } from './ProductScrollList';
 import type { EasyAndFrequentOrderData } from './use-easy-and-frequent-order';
@@ -40,7 +40,7 @@ function GroupHeader({ group: { image, title, nextVisitDate }, order }: GroupPro
   return (
     <View style={styles.titles}>
       <FastImage imagePath={image} imageWrapperStyle={styles.picture} />
-      <View style={styles.texts}>
+      <View style={fill}>
         <Text style={styles.title}>{title}</Text>
         {Boolean(nextVisitDate) && (
           <Text style={styles.date}>
@@ -77,17 +77,10 @@ function GroupProducts({ group: { routeTypeId, suggestedOrder }, order }: GroupP
 const styles = StyleSheet.create({
   list: { gap: widthPercent(1) },
   header: { paddingHorizontal: widthPercent(4) },
-  titles: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  picture: { width: 40, height: 40 },
-  texts: { flex: 1 },
+  titles: { flex: 1, ...centeredRow, gap: widthPercent(3) },
+  picture: square(40),
   title: typography('NotoSansSemiBold', [4, 6], COLOR.PRIMARY_TEXT),
   date: typography('NotoSansRegular', [3.4, 5], COLOR.SECONDARY_TEXT),
   body: { gap: widthPercent(3), paddingVertical: widthPercent(3) },
-  actions: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-    paddingHorizontal: widthPercent(4),
-  },
+  actions: { ...spacedRow, gap: widthPercent(3), paddingHorizontal: widthPercent(4) },
 });

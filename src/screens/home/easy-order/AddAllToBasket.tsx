@@ -8,7 +8,7 @@ import { typography } from '#/components/theme/fonts';
 import { useAddAllQuestion } from '#/hooks/basket/use-add-all-question';
 import { useTranslate } from '#/i18n/use-translate';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLineRecord[] }) {
   const { Translate } = useTranslate();
@@ -39,15 +39,11 @@ export function AddAllToBasket({ items }: { items: readonly SuggestedOrderLineRe
 
 const styles = StyleSheet.create({
   button: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(1.5),
     paddingVertical: widthPercent(1.5),
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.PRIMARY_BLUE,
-    borderRadius: widthPercent(25),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 25, COLOR.PRIMARY_BLUE),
   },
   label: { flexShrink: 1, ...typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_BLUE) },
 });

@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, spacedRow, widthPercent } from '#/utils/viewport';
 import { AccordionProductList } from './AccordionProductList';
 import { AddAllToBasket } from './AddAllToBasket';
 import { EasyOrderPlaceholder } from './EasyOrderPlaceholder';
@@ -92,17 +92,15 @@ const styles = StyleSheet.create({
   section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
   row: { minHeight: sectionHeight },
   header: {
-    flexDirection: 'row',
+    ...spacedRow,
     flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
     columnGap: widthPercent(3),
     rowGap: widthPercent(2),
     paddingHorizontal: widthPercent(4),
   },
-  titles: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  titles: { flexShrink: 1, ...centeredRow, gap: widthPercent(2) },
   title: { flexShrink: 1, ...typography('NotoSansBold', 'h6', COLOR.PRIMARY_TEXT) },
-  actions: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  actions: { ...centeredRow, gap: widthPercent(3) },
   info: {
     paddingVertical: widthPercent(5),
     ...typography('NotoSansRegular', [4, 6], COLOR.PRIMARY_TEXT),

@@ -18,7 +18,7 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { SubmitButton } from '../SubmitButton';
 import { formatSeconds, useCountdown } from './use-countdown';
 
@@ -212,9 +212,8 @@ const styles = StyleSheet.create({
   text: typography('SourceSansProRegular', [4, 5.8], theme.LABLE_COLOR),
   row: {
     minHeight: 44,
-    flexDirection: 'row',
+    ...centeredRow,
     flexWrap: 'wrap',
-    alignItems: 'center',
     alignContent: 'center',
     gap: widthPercent(1.5),
   },

@@ -4,7 +4,7 @@ import { CheckBox } from '#/components/inputs/CheckBox';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProRegular, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface Props {
   value: boolean;
@@ -31,7 +31,7 @@ export function RememberMeCheckBox({ value, onPress, text, testID }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center' },
+  row: { minHeight: 44, ...centeredRow },
   classicRow: { marginTop: widthPercent(4.5) },
   classicText: {
     flexShrink: 1,

@@ -7,7 +7,7 @@ import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/font
 import type { SocialSignInButtonIconType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
 
 type OptionKind = (typeof SocialSignInButtonIconType)[keyof typeof SocialSignInButtonIconType];
 
@@ -66,12 +66,7 @@ export function SocialSignInButton({ iconType, text, onPress, isSelected = false
 }
 
 const styles = StyleSheet.create({
-  row: {
-    minHeight: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    backgroundColor: color._fff,
-  },
+  row: { minHeight: 48, ...centeredRow, backgroundColor: color._fff },
   classicRow: {
     gap: widthPercent(6),
     padding: 10,
@@ -85,8 +80,7 @@ const styles = StyleSheet.create({
   newRow: {
     gap: widthPercent(2),
     padding: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
+    ...thinBorder(color._D9DCDE),
     borderRadius: widthPercent(3.2),
   },
   selectedRow: { backgroundColor: color._cce3f8, shadowOpacity: 0, elevation: 0 },

@@ -8,7 +8,7 @@ import { Label } from '#/components/new-design/Label';
 import { COLOR, color } from '#/components/theme/colors';
 import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { OrderContentView } from '#/constants';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { OrderDetailProductCard, ReplacementSign } from './OrderDetailProductCard';
 import { OrderHeader, type OrderHeaderProps } from './OrderHeader';
 import { OrderTotal } from './OrderTotal';
@@ -69,7 +69,7 @@ export function OrderContentDetails(props: OrderHeaderProps) {
     <OrderDetailProductCard orderProduct={line} order={order} settings={settings} />
   );
   return (
-    <View style={styles.details}>
+    <View style={fill}>
       <SectionList
         ref={list}
         sections={createSections(props)}
@@ -145,7 +145,6 @@ function SectionTitle({
 }
 
 const styles = StyleSheet.create({
-  details: { flex: 1 },
   replacement: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
   section: { paddingTop: widthPercent(6), paddingHorizontal: widthPercent(4) },
   title: { letterSpacing: 0, ...typography('SourceSansProBold', 5, color._171717) },

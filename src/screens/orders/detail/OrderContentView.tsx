@@ -8,7 +8,7 @@ import { DomineBold, NotoSansBold } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, ORDER_MODE } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
-import { widthPercent } from '#/utils/viewport';
+import { fill, widthPercent } from '#/utils/viewport';
 import { InvoiceDownloadModals } from '../invoice/InvoiceDownloadModals';
 import { useOrderHistoryDownload } from '../invoice/use-order-history-download';
 import { isCEStore, isDatedByDelivery } from '../order-rules';
@@ -46,7 +46,7 @@ export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
         }
         handleDownloadClick={download}
       />
-      <View style={styles.content} testID="vw_order_content_inner_container">
+      <View style={fill} testID="vw_order_content_inner_container">
         {order && (
           <OrderContentDetails
             order={order}
@@ -65,7 +65,6 @@ export function OrderContentView({ route }: ScreenRoute<'OrderContent'>) {
 }
 
 const styles = StyleSheet.create({
-  content: { flex: 1 },
   footer: { marginBottom: widthPercent(2) },
   serif: { fontFamily: DomineBold, fontSize: 20 },
   sans: { fontFamily: NotoSansBold, fontSize: 18 },

@@ -14,7 +14,7 @@ import { ORDER_STATUS } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
 import { getQuantity } from '#/utils/orders/display-rules';
 import { keepOnOneLine } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import type { OrderSettings } from '../use-order-settings';
 import type { OrderDetailLine } from './order-lines';
 
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     marginHorizontal: widthPercent(4),
     paddingVertical: widthPercent(4),
   },
-  image: { width: widthPercent(14), height: widthPercent(14) },
+  image: square(widthPercent(14)),
   pale: { opacity: 0.5 },
   left: { flex: 1, gap: widthPercent(1) },
   right: { alignItems: 'flex-end', gap: widthPercent(2) },

@@ -26,7 +26,7 @@ import {
   checkIsOrderOnTheWay,
   isOnlineOrder,
 } from '#/utils/orders/status-texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 import { DeliveryDateRow, useHidesPastDates } from '../DeliveryDate';
 import { getProductCount } from '../OrderHistoryCard';
 import { getShownStatus, OrderStatus, statusColors } from '../OrderStatus';
@@ -230,7 +230,7 @@ function RedErrorSection({ order, settings }: OrderHeaderProps) {
         size={widthPercent(6)}
         color={COLOR.DARKRED}
       />
-      <View style={styles.calloutTexts}>
+      <View style={fill}>
         <Text style={styles.calloutTitle}>{settings.Translate.Order_Content_Cancelled_Title}</Text>
         <Text style={styles.calloutText}>{cancellationReason}</Text>
       </View>
@@ -253,7 +253,7 @@ const styles = StyleSheet.create({
     borderColor: COLOR.MIST_GRAY,
     backgroundColor: COLOR.WHITE,
   },
-  banner: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  banner: { ...centeredRow, gap: widthPercent(2) },
   bannerTitle: { flex: 1, ...typography('NotoSansSemiBold', 4.4, COLOR.PRIMARY_TEXT) },
   panelRow: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(4) },
   label: { flexShrink: 1, ...typography('NotoSansRegular', 3.6, COLOR.SECONDARY_TEXT) },
@@ -263,10 +263,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FCEBEA,
+    ...surface(color._FCEBEA, 2),
   },
-  calloutTexts: { flex: 1 },
   calloutTitle: typography('SourceSansProBold', 'body', COLOR.DARKRED),
   calloutText: typography('SourceSansProRegular', 'bodySmall', color._171717),
 });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface ProductReplacementProps {
   title?: string;
@@ -23,18 +23,13 @@ export function ProductReplacement({ title, icon, style }: ProductReplacementPro
   );
 }
 
-const row = { flexDirection: 'row', alignItems: 'center' } as const;
-
 const styles = StyleSheet.create({
   replacement: {
-    ...row,
+    ...centeredRow,
     gap: widthPercent(2),
     padding: widthPercent(3),
-    borderWidth: 1,
+    ...surface(color._f2f8fd, 3, color._7FB9EC),
     borderStyle: 'dashed',
-    borderColor: color._7FB9EC,
-    borderRadius: widthPercent(3),
-    backgroundColor: color._f2f8fd,
   },
   replacementText: { flex: 1, ...typography('SourceSansProRegular', 3.5, color._171717) },
 });

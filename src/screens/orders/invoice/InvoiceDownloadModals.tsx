@@ -9,7 +9,7 @@ import { color } from '#/components/theme/colors';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import type { useOrderHistoryDownload } from './use-order-history-download';
 
 interface InvoiceDownloadModalsProps extends ReturnType<typeof useOrderHistoryDownload> {
@@ -72,7 +72,7 @@ export function InvoiceDownloadModals({
 }
 
 const styles = StyleSheet.create({
-  picture: { width: widthPercent(18), height: widthPercent(18) },
+  picture: square(widthPercent(18)),
   warning: {
     justifyContent: 'flex-start',
     paddingHorizontal: widthPercent(3),

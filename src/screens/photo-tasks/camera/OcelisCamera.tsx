@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { LiveCamera } from '#/platform/camera';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 import { cameraTexts } from './camera-words';
 import { ImageQualityPopup } from './ImageQualityPopup';
 import { TiltDetectionBox } from './TiltDetectionBox';
@@ -131,11 +131,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: '8%',
     start: '8%',
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 22,
+    ...circle(44),
+    ...centered,
     backgroundColor: 'rgba(0, 0, 0, 0.5)',
   },
   notice: { flex: 1, justifyContent: 'center', gap: 24, padding: widthPercent(8) },
@@ -150,15 +147,12 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 40,
     alignSelf: 'center',
-    width: captureSize,
-    height: captureSize,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...circle(captureSize),
+    ...centered,
     borderWidth: 4,
     borderColor: color._WHITE,
-    borderRadius: captureSize / 2,
   },
-  captureDisc: { width: 60, height: 60, borderRadius: 30, backgroundColor: color._WHITE },
+  captureDisc: { ...circle(60), backgroundColor: color._WHITE },
   choices: {
     position: 'absolute',
     bottom: 40,
@@ -167,14 +161,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-evenly',
   },
   choice: { alignItems: 'center', gap: 8 },
-  choiceDisc: {
-    width: 60,
-    height: 60,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 30,
-    backgroundColor: color._WHITE,
-  },
+  choiceDisc: { ...circle(60), ...centered, backgroundColor: color._WHITE },
   choiceText: {
     fontFamily: SourceSansProBold,
     fontSize: 16,
@@ -182,13 +169,7 @@ const styles = StyleSheet.create({
     textShadowColor: color._BLACK,
     textShadowRadius: 4,
   },
-  veil: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 16,
-    backgroundColor: 'rgba(0, 0, 0, 0.5)',
-  },
+  veil: { ...StyleSheet.absoluteFill, ...centered, gap: 16, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   checking: { padding: 12, borderRadius: 8, backgroundColor: color._WHITE },
   checkingText: { fontFamily: SourceSansProBold, fontSize: 16, color: color._171717 },
 });

@@ -4,6 +4,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { watchTilt } from '#/platform/tilt';
+import { centered } from '#/utils/viewport';
 import { cameraTexts } from './camera-words';
 
 /** Maximum tilt in degrees. Beyond it, rows of products look crooked. */
@@ -26,12 +27,7 @@ export function TiltDetectionBox() {
 }
 
 const styles = StyleSheet.create({
-  overlay: {
-    ...StyleSheet.absoluteFill,
-    pointerEvents: 'none',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  overlay: { ...StyleSheet.absoluteFill, pointerEvents: 'none', ...centered },
   frame: {
     width: '80%',
     height: '60%',

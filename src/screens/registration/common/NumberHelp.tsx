@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { thinBorder, widthPercent } from '#/utils/viewport';
 import { entryStyles } from '../../login/entry-styles';
 
 interface Props {
@@ -57,6 +57,6 @@ const styles = StyleSheet.create({
   questionText: typography('SourceSansProSemiBold', 4),
   content: { gap: widthPercent(4), paddingVertical: widthPercent(3) },
   picture: { overflow: 'hidden', backgroundColor: color._WHITE },
-  frame: { borderWidth: 1, borderColor: color._E0E4E8, borderRadius: widthPercent(3) },
+  frame: { ...thinBorder(color._E0E4E8), borderRadius: widthPercent(3) },
   image: { width: '100%', height: widthPercent(49.5) },
 });

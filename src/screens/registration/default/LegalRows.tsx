@@ -4,7 +4,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Icon } from '#/components/display/Icon';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { theme } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, shrink, widthPercent } from '#/utils/viewport';
 import { HtmlContentPopup } from '../../documents/HtmlContentPopup';
 import type { DocumentTag } from '../registration';
 import type { RegistrationStates } from '../registration-state';
@@ -78,7 +78,7 @@ function Row({ row, states, onOpen }: RowProps) {
           <SecondaryLinkButton
             title={document}
             onPress={onOpen}
-            style={styles.name}
+            style={shrink}
             testID={row.accepted}
           />
           {isAccepted && (
@@ -92,6 +92,5 @@ function Row({ row, states, onOpen }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  link: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  name: { flexShrink: 1 },
+  link: { minHeight: 44, ...centeredRow, gap: widthPercent(2) },
 });

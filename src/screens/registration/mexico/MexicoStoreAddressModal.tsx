@@ -10,7 +10,7 @@ import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { surface, thinBorder, widthPercent } from '#/utils/viewport';
 
 /** Returns the parts of an address that aren't empty, one per line. */
 export function getAddressText({ addresses, city, postalCode }: Partial<FoundStore>): string {
@@ -100,8 +100,7 @@ const styles = StyleSheet.create({
   address: {
     marginBottom: widthPercent(3),
     padding: widthPercent(4),
-    borderRadius: widthPercent(2.5),
-    backgroundColor: color._F2F8FD,
+    ...surface(color._F2F8FD, 2.5),
   },
   banner: { borderWidth: 0, backgroundColor: color._FFF2D9 },
   buttons: {
@@ -113,8 +112,7 @@ const styles = StyleSheet.create({
   back: {
     flex: 2,
     minHeight: 48,
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
+    ...thinBorder(theme.PRIMARY_COLOR),
     backgroundColor: color._WHITE,
   },
   backText: { color: theme.PRIMARY_COLOR },

@@ -4,7 +4,7 @@ import { TitledSheet } from '#/components/popups/TitledSheet';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 
 interface Props {
   isVisible: boolean;
@@ -75,13 +75,7 @@ const styles = StyleSheet.create({
     marginVertical: widthPercent(3),
     ...typography('SourceSansProRegular', [4, 5.8], theme.LABLE_COLOR),
   },
-  receipt: {
-    padding: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._FFFCED,
-  },
+  receipt: { padding: widthPercent(4), ...surface(color._FFFCED, 2, color._D9DCDE) },
   line: { ...typography('SourceSansProRegular', [3.5, 5.4], color._171717), textAlign: 'left' },
   strong: { fontFamily: SourceSansProBold },
   end: { textAlign: 'right' },
@@ -91,7 +85,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(2),
     borderWidth: 2,
     borderColor: theme.PRIMARY_COLOR,
-    borderRadius: widthPercent(1.5),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 1.5),
   },
 });

@@ -8,7 +8,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, thinBorder, widthPercent } from '#/utils/viewport';
 import { CalloutBanner } from '../CalloutBanner';
 import { getRangeConfiguration, getUsedShare } from '../category-credit';
 
@@ -138,26 +138,13 @@ const styles = StyleSheet.create({
   card: {
     gap: widthPercent(2.5),
     padding: widthPercent(4),
-    borderWidth: 1,
-    borderColor: color._B2D5F3,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._F2F8FD,
+    ...surface(color._F2F8FD, 4, color._B2D5F3),
   },
-  flatCard: {
-    gap: widthPercent(2.5),
-    padding: widthPercent(4),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
-  },
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  flatCard: { gap: widthPercent(2.5), padding: widthPercent(4), ...surface(color._WHITE, 4) },
+  header: { ...centeredRow, gap: widthPercent(2) },
   fill: { flex: 1 },
   name: { flexShrink: 1, ...typography('NotoSansSemiBold', 4, color._171717) },
-  box: {
-    padding: widthPercent(3.5),
-    borderWidth: 1,
-    borderColor: color._C4CBD2,
-    borderRadius: widthPercent(2),
-  },
+  box: { padding: widthPercent(3.5), ...thinBorder(color._C4CBD2), borderRadius: widthPercent(2) },
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },
   label: { flexShrink: 1, ...typography('NotoSansRegular', [3.2, 5], color._4d5256) },
   share: { fontSize: widthPercent(4), lineHeight: widthPercent(6), color: color._171717 },

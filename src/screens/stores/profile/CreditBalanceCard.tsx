@@ -14,7 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { OrderCreditRecord } from '#/types/orders';
 import { isCreditBlocked } from '#/utils/credit/credit';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { darkOrange } from '../category-credit';
 
 interface CreditBalanceCardProps {
@@ -47,7 +47,7 @@ export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBala
     <View style={styles.card} testID="credit_balance_card">
       <View style={styles.header}>
         <appImages.CreditBalanceIcon width={28} height={28} />
-        <View style={styles.fill}>
+        <View style={fill}>
           <Text role="heading" style={styles.title}>
             {Translate.MyProfileView_credit_balance_title}
           </Text>
@@ -117,8 +117,7 @@ const figure = { flexShrink: 1, fontSize: widthPercent(4.6), lineHeight: widthPe
 
 const styles = StyleSheet.create({
   card: { gap: widthPercent(3) },
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  fill: { flex: 1 },
+  header: { ...centeredRow, gap: widthPercent(3) },
   title: typography('SourceSansProSemiBold', 4.6, color._171717),
   label: typography('SourceSansProRegular', [3.7, 5.4], color._4d5256),
   pair: { flexDirection: 'row', justifyContent: 'space-between', gap: widthPercent(3) },

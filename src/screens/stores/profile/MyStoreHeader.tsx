@@ -5,7 +5,7 @@ import { color } from '#/components/theme/colors';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreType } from '#/state/selectors';
 import { onlyOrders } from '#/utils/stores';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 
 /** The store selection, and the points of the selected store. */
 export function MyStoreHeader({
@@ -27,9 +27,7 @@ export function MyStoreHeader({
 
 const styles = StyleSheet.create({
   row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(3),
     paddingVertical: widthPercent(2.5),
     paddingHorizontal: widthPercent(4),

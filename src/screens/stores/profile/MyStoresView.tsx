@@ -15,7 +15,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectBalance, selectStoreId } from '#/state/selectors';
 import type { StoreRecord } from '#/types/stores';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 import { circleColors } from '../circle-colors';
 import { StoreList } from '../StoreList';
 import { MyStoreHeader } from './MyStoreHeader';
@@ -117,5 +117,5 @@ function OtherStores({ stores }: { stores: ReturnType<typeof useStore> }) {
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._F3F5F6 },
   content: { gap: widthPercent(3), padding: widthPercent(4) },
-  card: { padding: widthPercent(4), borderRadius: widthPercent(4), backgroundColor: color._WHITE },
+  card: { padding: widthPercent(4), ...surface(color._WHITE, 4) },
 });

@@ -6,7 +6,7 @@ import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { OrderCreditRecord } from '#/types/orders';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { useStoreCredit } from '../use-store-credit';
 
 interface StoreCreditViewProps {
@@ -37,9 +37,7 @@ export function StoreCreditView({ orderCredit, isStatusBlocked }: StoreCreditVie
       />
       <View style={styles.info}>
         <Icon type={Icon.Types.Feather} name="info" size={16} color={COLOR.SECONDARY_TEXT} />
-        <Text style={[styles.text, styles.fill]}>
-          {Translate.MyProfileView_credit_banner_footer}
-        </Text>
+        <Text style={[styles.text, fill]}>{Translate.MyProfileView_credit_banner_footer}</Text>
       </View>
       {Boolean(threshold) && (
         <CreditBlockErrorCard
@@ -83,8 +81,7 @@ const styles = StyleSheet.create({
   section: { gap: widthPercent(3) },
   title: typography('NotoSansSemiBold', 4.2, COLOR.PRIMARY_TEXT),
   text: typography('NotoSansRegular', [3.2, 5], COLOR.SECONDARY_TEXT),
-  info: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
-  fill: { flex: 1 },
+  info: { ...centeredRow, gap: widthPercent(2) },
   notice: { marginVertical: 0, borderRadius: widthPercent(3) },
   red: { color: color._DA291C },
   redBackground: { backgroundColor: color._FCEBEA },

@@ -12,7 +12,7 @@ import { getStoreAddress, getStoreName, MyStoreView } from '#/constants';
 import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/types/stores';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 import { AlertPopup } from '../../login/AlertPopup';
 import { NickNamePopup } from './NickNamePopup';
 import { StorePicture } from './StorePicture';
@@ -88,13 +88,7 @@ function Fact({ label, value }: { label: string; value?: string }) {
 
 const styles = StyleSheet.create({
   card: { gap: widthPercent(3) },
-  nameRow: {
-    minHeight: 44,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-  },
+  nameRow: { minHeight: 44, ...spacedRow, gap: widthPercent(3) },
   name: { flex: 1, ...typography('DomineBold', [5.4, 7.4], color._171717) },
   label: typography('SourceSansProRegular', 3.6, color._565E66),
   value: typography('SourceSansProSemiBold', [4.1, 6], color._171717),

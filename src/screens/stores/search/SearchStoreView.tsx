@@ -4,7 +4,7 @@ import { SearchHints } from '#/components/filters/SearchHints';
 import { SearchNavigationBar } from '#/components/header/SearchNavigationBar';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { surface } from '#/utils/viewport';
 import { SearchStoreInfoCard } from './SearchStoreInfoCard';
 import { type StoreSearch, useSearch } from './use-search';
 
@@ -55,5 +55,5 @@ function SearchResult({ searchedData, getSearchedList, ...search }: StoreSearch)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
-  field: { borderRadius: widthPercent(2), backgroundColor: color._WHITE },
+  field: surface(color._WHITE, 2),
 });

@@ -17,7 +17,7 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 import { FeedbackFailure, FeedbackThanks } from './feedback-popups';
 import { type Feedback, useFeedback } from './use-feedback';
 
@@ -41,7 +41,7 @@ export function UserFeedbackView() {
       containerStyle={styles.screen}
       disableScrollView
     >
-      <ScrollView style={styles.fill} contentContainerStyle={styles.content}>
+      <ScrollView style={fill} contentContainerStyle={styles.content}>
         <View>
           <Text role="heading" style={[styles.title, isNewDesign && styles.newTitle]}>
             {FaqTranslation.Faq_feedback_header_text}
@@ -115,7 +115,6 @@ function FeedbackField({ feedback }: { feedback: Feedback }) {
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: color._WHITE },
-  fill: { flex: 1 },
   content: { gap: widthPercent(4), padding: widthPercent(6) },
   title: typography('DomineBold', [6, 8.5], theme.PRIMARY_COLOR),
   newTitle: typography('NotoSansBold', 5, color._171717),
@@ -125,7 +124,7 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
   },
   newField: { maxHeight: widthPercent(70) },
-  hint: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1) },
+  hint: { ...centeredRow, gap: widthPercent(1) },
   hintText: { fontSize: widthPercent(3.5), color: color._565E66 },
   wrong: { color: theme.INPUT_ERROR },
 });

@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { NotoSansRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 import type { RatingOption } from './rating-options';
 
 interface EmojiRatingProps {
@@ -58,16 +58,12 @@ function EmojiButton({ emoji, text, isSelected, onPress }: EmojiButtonProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: widthPercent(2.5) },
   button: {
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     gap: widthPercent(1),
     width: widthPercent(17.5),
     minHeight: widthPercent(26),
     paddingVertical: widthPercent(1),
-    borderWidth: 1,
-    borderColor: color._D9DCDE,
-    borderRadius: widthPercent(2),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 2, color._D9DCDE),
     boxShadow: '0 1px 4px rgba(0, 0, 0, 0.12)',
   },
   newButton: { borderColor: color._WHITE },
