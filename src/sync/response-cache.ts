@@ -1,5 +1,5 @@
 import { getLargeText } from '#/api/http';
-import { parseJson } from '#/api/parse-json';
+import { parseRecords } from '#/api/odd-records';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { parseDate } from '#/utils/dates/parse-date';
 import { wait } from '#/utils/deferred';
@@ -43,7 +43,7 @@ async function stringify(value: object): Promise<string> {
 
 function parse<Value>(text: string): Value | null {
   try {
-    return parseJson(text) as Value;
+    return parseRecords(text) as Value;
   } catch {
     return null;
   }

@@ -9,5 +9,6 @@ export const GrowthBookFeaturesAPI = {
       baseURL: `${config.GROWTH_BOOK_HOST}api/features/${config.GROWTH_BOOK_CLIENT_KEY}`,
       path: '',
       headers: {},
+      isOtherFormat: true,
     }),
 };

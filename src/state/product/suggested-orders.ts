@@ -66,7 +66,8 @@ function readSuggestedOrder(body: unknown): SuggestedRecommendation[] | undefine
     productsByQuery?: SuggestedOrder;
   };
   const response = data?.productsByQuery ?? productsByQuery;
-  return response?.statusCode === responseStatus.OK ? (response.products ?? []) : undefined;
+  if (response?.statusCode !== responseStatus.OK) return undefined;
+  return asList(response.products ?? []);
 }
 
 /** Has a longer timeout, since the service is slower than the others. */
