@@ -1,7 +1,12 @@
+import { ContentAPI } from '#/api/endpoints/content';
+import { sendRequest } from '#/api/http';
+import { setLocalItem } from '#/api/storage';
 import { backgroundFetch } from '#/platform/background-fetch';
+import { identityClient } from '#/platform/identity';
 import { backgroundSync } from '#/sync/background-sync';
 import { HeadlessTask } from './headless-task';
 
+jest.mock('#/api/http', () => ({ ...jest.requireActual('#/api/http'), sendRequest: jest.fn() }));
 jest.mock('#/sync/background-sync', () => ({ backgroundSync: jest.fn() }));
 jest.mock('#/platform/background-fetch', () => ({ backgroundFetch: { finish: jest.fn() } }));
 
@@ -22,4 +27,24 @@ test.each([
   await expect(HeadlessTask({ taskId: 'a', timeout })).resolves.toBeUndefined();
   expect(sync).toHaveBeenCalledTimes(syncs);
   expect(finish.mock.calls).toEqual([['a']]);
+});
+
+test('an expired token is renewed, though no screen is there', async () => {
+  setLocalItem('accessToken', 'old');
+  jest.spyOn(identityClient, 'createConfig').mockResolvedValue();
+  const tokens = { access_token: 'new' } as Awaited<
+    ReturnType<typeof identityClient.refreshTokens>
+  >;
+  jest.spyOn(identityClient, 'refreshTokens').mockResolvedValue(tokens);
+  jest.mocked(sendRequest).mockImplementation(async ({ headers }) => {
+    const status = headers.authorization === 'Bearer new' ? 200 : 401;
+    return { status, data: { data: [] }, request: { url: '' } };
+  });
+  const statuses: unknown[] = [];
+  sync.mockImplementation(async () => {
+    statuses.push((await ContentAPI.getAllContent({ TOKEN: 'old' })).status);
+    return { success: true };
+  });
+  await HeadlessTask({ taskId: 'a', timeout: false });
+  expect(statuses).toEqual([200]);
 });

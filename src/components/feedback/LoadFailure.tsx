@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { use, useEffect } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Error as ErrorTexts } from '#/constants';
+import { toastHost } from '#/hooks/ui/toast-host';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import { hideLoadFailure } from '#/state/overlay/actions';
@@ -32,7 +33,10 @@ export function LoadFailure({ onRetry, textStyle }: LoadFailureProps) {
       textStyle={textStyle}
       showButton
       buttonTitle={Translate.No_Internet_Try_Again}
-      onButtonClick={onRetry}
+      onButtonClick={() => {
+        toastHost.hideLasting();
+        onRetry();
+      }}
     />
   );
 }

@@ -19,7 +19,7 @@ import { createSessionCheck } from '#/state/user/session';
 import { verifyUserProfileId } from '#/state/user/verification';
 import { type FailedResponse, setApiResponseRef } from '#/utils/api-responses';
 import { isPermitted, loadAccount, updateAccount } from './account';
-import { accessToken, fetchRefreshedToken, isUserRejected, prepareTokenRefresh } from './identity';
+import { accessToken, fetchRefreshedToken, isUserRejected, renewRejectedTokens } from './identity';
 import { openChangedDocuments } from './routing';
 import type { SessionApi } from './session-api';
 import { getUserId, signIn } from './sign-in';
@@ -95,8 +95,9 @@ async function isAccepted(api: SessionApi): Promise<boolean> {
 /** Signs out a user whose session has ended, and says so. */
 async function handleEndedSession(api: SessionApi): Promise<void> {
   const { isMexico } = getCountryFlags(environment.API_SITE_ID);
-  if (!isMexico) api.dispatch(showOverlayAction(errorKeys.error_description_401));
   await logoutUserForcefully(api);
+  // Afterwards, since a message goes with the screen on which it appeared.
+  if (!isMexico) api.dispatch(showOverlayAction(errorKeys.error_description_401));
 }
 
 /** Signs the remembered user in again without changing the screen. */
@@ -175,5 +176,5 @@ export function handleRejectedRequests(api: SessionApi): void {
   setApiResponseRef.authenticationCheck = (response) => {
     handle401SessionExpire(api, response).catch(() => {});
   };
-  setApiResponseRef.prepareRenewal = prepareTokenRefresh;
+  renewRejectedTokens();
 }

@@ -5,6 +5,7 @@ import { identityClient } from '#/platform/identity';
 import { IdentityError } from '#/platform/identity/error';
 import type { IdentityClient } from '#/platform/identity/types';
 import { createSessionCheck } from '#/state/user/session';
+import { setApiResponseRef } from '#/utils/api-responses';
 import { wait } from '#/utils/deferred';
 import { startStopwatch } from '#/utils/stopwatch';
 
@@ -98,7 +99,7 @@ export async function fetchRefreshedToken(): Promise<RefreshResult> {
  * Call this before sending a request. The returned function gets another token if the server
  * rejects this one.
  */
-export function prepareTokenRefresh(usedToken: string): () => Promise<string | undefined> {
+function prepareTokenRefresh(usedToken: string): () => Promise<string | undefined> {
   const isSameSession = createSessionCheck();
   const findOther = () => {
     const token = getLocalItem<string>(accessToken);
@@ -109,6 +110,11 @@ export function prepareTokenRefresh(usedToken: string): () => Promise<string | u
     if (!findOther() && isSameSession()) await fetchRefreshedToken();
     return findOther();
   };
+}
+
+/** Makes the API clients renew an expired token and repeat the request. */
+export function renewRejectedTokens(): void {
+  setApiResponseRef.prepareRenewal = prepareTokenRefresh;
 }
 
 /**

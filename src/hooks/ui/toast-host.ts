@@ -4,13 +4,14 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { TranslationResult } from '#/i18n/translation';
 import type { Picture } from '#/resources/icons/picture';
 import { createDebouncer } from '#/utils/deferred';
+import { navigationRef } from '../navigation/container';
 
 export interface ShownToast {
   /** Distinguishes a toast from the next one of the same type. */
   id: number;
   type: string;
   props: ToastInput;
-  /** True if the toast stays until it is closed or replaced. */
+  /** True if the toast stays until it is closed or replaced, or the user leaves the screen. */
   isLasting: boolean;
 }
 
@@ -20,7 +21,7 @@ export interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
    * Others replace it at once.
    */
   topic?: string;
-  /** False keeps the toast until it is closed or replaced. */
+  /** False keeps the toast until it is closed or replaced, or the user leaves the screen. */
   autoHide?: boolean;
   onShow?: () => void;
 }
@@ -56,8 +57,24 @@ class Host {
   read = () => (Host.all.at(-1) === this ? shown : null);
 }
 
+const getScreenKey = () =>
+  navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined;
+
+/** Calls the function when the user has left the current screen. */
+function onScreenLeft(callback: () => void): () => void {
+  const key = getScreenKey();
+  return navigationRef.addListener('state', () => {
+    if (getScreenKey() !== key) callback();
+  });
+}
+
+let stopWatching: (() => void) | undefined;
+
 function set(toast: typeof shown): void {
   timer.cancel();
+  stopWatching?.();
+  // A lasting toast is an error, and only says something about the screen that it appeared on.
+  stopWatching = toast?.isLasting ? onScreenLeft(toastHost.hide) : undefined;
   shown = toast;
   Host.tellAll();
 }

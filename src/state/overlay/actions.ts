@@ -8,6 +8,8 @@ import { isShownByPage } from './page-failures';
 
 export const showOverlay = createAction<string>('overlay/showOverlay');
 export const hideOverlay = createAction('overlay/hideOverlay');
+/** Also removes the toast, which `hideOverlay` leaves to the user. */
+export const withdrawOverlay = createAction('overlay/withdrawOverlay');
 
 const showDelay = 500;
 const hideDelay = 5_000;
@@ -51,7 +53,7 @@ export const showLoadFailure =
 
 /** Hides the message about a failed load, for a page that shows the error itself. */
 export const hideLoadFailure = (): AppThunk => (dispatch, getState) => {
-  if (getState().overlay.errorMsg === loadFailureText) dispatch(hideOverlay());
+  if (getState().overlay.errorMsg === loadFailureText) dispatch(withdrawOverlay());
 };
 
 export function hideOverlayAction(): AppThunk {

@@ -1,10 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
-import { hideOverlay, showOverlay } from './actions';
+import { hideOverlay, showOverlay, withdrawOverlay } from './actions';
 
 /** The error message above all screens. Not saved. */
 export interface OverlayState {
   showOverlay: boolean;
-  /** A text key. It stays after the message is hidden. */
+  /** A text key. It stays after `hideOverlay`, as the toast does. */
   errorMsg: string;
 }
 
@@ -15,5 +15,6 @@ export default createReducer(initialState, (builder) => {
     .addCase(showOverlay, (_state, { payload }) => ({ showOverlay: true, errorMsg: payload }))
     .addCase(hideOverlay, (state) => {
       state.showOverlay = false;
-    });
+    })
+    .addCase(withdrawOverlay, () => initialState);
 });

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { ToastType } from '#/constants';
 import { usePromotionToasts } from '#/hooks/catalogue/use-promotion-toasts';
+import { toastHost } from '#/hooks/ui/toast-host';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
@@ -18,6 +19,7 @@ export function ToastMessage({ toastConfig }: { toastConfig: ToastRenderers }) {
 
   // While the device is offline, another message is shown.
   const showError = useEffectEvent(({ showOverlay, errorMsg }: RootState['overlay']) => {
+    if (!errorMsg) toastHost.hideLasting();
     if (!showOverlay || !internetStatus) return;
     const customProps = { errorMsg: translateTo(errorMsg) };
     // Despite its name, this type is for all errors of the overlay.
