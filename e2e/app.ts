@@ -66,14 +66,34 @@ async function newPage(browser: Browser, options: BrowserContextOptions): Promis
   return page;
 }
 
+/** Lists what can hide each element of a page, indented like the elements themselves. */
+const describeElements = (page: Page) =>
+  page.evaluate(() => {
+    const describe = (element: Element, indent: string): string[] => {
+      const { visibility, display, opacity, contentVisibility } = getComputedStyle(element);
+      const { width, height } = element.getBoundingClientRect();
+      const marks = ['aria-hidden', 'inert', 'data-testid'].map(
+        (name) => element.hasAttribute(name) && `${name}=${element.getAttribute(name)}`,
+      );
+      const styles = [visibility, display, `opacity ${opacity}`, `content ${contentVisibility}`];
+      const line = [...styles, `${width} x ${height}`, ...marks].filter(Boolean).join(', ');
+      return [
+        indent + line,
+        ...[...element.children].flatMap((child) => describe(child, `${indent} `)),
+      ];
+    };
+    return describe(document.body, '').join('\n');
+  });
+
 /**
  * Saves the text of each open page beside its screenshot, after the errors that the page has
- * thrown. Playwright's own copy is lost when `afterAll` closes the app.
+ * thrown, and for a blank page what hides its elements. Playwright's own copy is lost when
+ * `afterAll` closes the app.
  */
 async function saveTexts(test: TestInfo): Promise<void> {
   const open = pages.filter(({ page }) => !page.isClosed());
   for (const [index, { page, errors }] of open.entries()) {
-    const text = await page.ariaSnapshot().catch(String);
+    const text = (await page.ariaSnapshot().catch(String)) || (await describeElements(page));
     await writeFile(test.outputPath(`text-${index + 1}.yml`), [...errors, text].join('\n\n'));
   }
 }

@@ -4,6 +4,7 @@ import { FullWindowInsets } from '#/components/layout/window-insets';
 import { DarkBackgroundContext } from '#/components/theme/dark-background';
 import { useNeverFrozen } from '#/state/frozen-while-hidden';
 import { InjectedComponentsContext } from './injected-components';
+import { StrayPressGuard } from './StrayPressGuard';
 
 /** The content of every pop-up, on phones and in browsers. */
 export function PopupContent({ children }: { children: ReactNode }) {
@@ -13,7 +14,9 @@ export function PopupContent({ children }: { children: ReactNode }) {
   return (
     <FullWindowInsets>
       <DarkBackgroundContext value={false}>
-        <KeyboardRoom>{children}</KeyboardRoom>
+        <StrayPressGuard>
+          <KeyboardRoom>{children}</KeyboardRoom>
+        </StrayPressGuard>
       </DarkBackgroundContext>
       {SheetToasts && <SheetToasts />}
     </FullWindowInsets>

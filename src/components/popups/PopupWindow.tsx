@@ -3,7 +3,6 @@ import { Modal, type ModalProps } from 'react-native';
 import { backHandler } from '#/platform/back-handler';
 import { PopupContent } from './PopupContent';
 import { useEarlyEscape } from './use-early-escape';
-import { useLatePress } from './use-late-press';
 import { useWindowName } from './use-window-name';
 
 export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
@@ -22,7 +21,6 @@ export function PopupWindow({
   onShow,
   ...rest
 }: PopupWindowProps) {
-  useLatePress();
   const named = useWindowName(rest.accessibilityLabel);
   const press = useEffectEvent(() => rest.onRequestClose?.());
   const canClose = rest.onRequestClose !== undefined;

@@ -236,3 +236,17 @@ test('a pop-up of a screen with a header keeps clear of the status bar', () => {
   expect(screen.getByText('Page 0')).toBeOnTheScreen();
   expect(screen.getByText('Pop-up 40')).toBeOnTheScreen();
 });
+
+test('a window that has just appeared ignores the touch that was meant for the page', () => {
+  renderInApp(
+    <OverlayModal visible onCloseModal={() => {}} renderBody={() => content} testID="window" />,
+  );
+  const takesTouch = () => {
+    let element: typeof screen.root | null = screen.getByText('Content');
+    while (element && !element.props.onStartShouldSetResponderCapture) element = element.parent;
+    return element?.props.onStartShouldSetResponderCapture();
+  };
+  expect(takesTouch()).toBe(true);
+  act(() => jest.advanceTimersByTime(300));
+  expect(takesTouch()).toBe(false);
+});
