@@ -193,7 +193,7 @@ const flagSites = {
   useNewFreeGoodPopupDesign: [Poland, Brazil, NewZealand],
   /** A pop-up reminds the user of unused vouchers before the checkout. */
   showVoucherModalInBasket: [Turkey],
-  redirectToOrderWhenCartPromoOrOnlineFixedPromo: [DominicanRepublic, NewZealand],
+  redirectToOrderWhenCartPromoOrOnlineFixedPromo: [DominicanRepublic, NewZealand, Turkey],
   enableSOCategoriesFilter: [Turkey],
 
   // Delivery and checkout

@@ -44,11 +44,12 @@ export interface CheckBoxProps
   /** Disables the box, but not the texts. */
   iconDisabled?: boolean;
   title?: string;
-  onTextPress?: () => void;
+  /** By default the text does what the box does. */
+  onTextPress?: PressableProps['onPress'];
   textDisabled?: boolean;
   /** Rendered as a link. */
   subTitle?: string;
-  onSubtitlePress?: () => void;
+  onSubtitlePress?: PressableProps['onPress'];
   /** Renders the link on the same line as the title. */
   inlineSubtitleWithHyperLink?: boolean;
   /** Repeats the subtitle as plain text below the title. */
@@ -69,7 +70,7 @@ export function CheckBox({
   onPress,
   iconDisabled,
   title,
-  onTextPress,
+  onTextPress = onPress,
   textDisabled,
   subTitle,
   onSubtitlePress = onTextPress,

@@ -3,17 +3,29 @@ import type { RecordId } from '#/types/common';
 
 type Quantities = Readonly<Record<string, number>>;
 
+const listeners = new Set<() => void>();
+
+function write(quantities: Quantities): void {
+  CacheService.setCache(CONSTANTS.updatedProductList, quantities);
+  for (const listener of listeners) listener();
+}
+
 /** Quantities by product that the user has changed but not yet applied to the basket. */
 export const unsavedQuantities = {
   read: (): Quantities => CacheService.getCache<Quantities>(CONSTANTS.updatedProductList) ?? {},
 
   keep(id: RecordId, quantity: number): void {
-    const quantities = { ...unsavedQuantities.read(), [id]: quantity };
-    CacheService.setCache(CONSTANTS.updatedProductList, quantities);
+    write({ ...unsavedQuantities.read(), [id]: quantity });
   },
 
   drop(id: RecordId): void {
     const { [id]: _, ...others } = unsavedQuantities.read();
-    CacheService.setCache(CONSTANTS.updatedProductList, others);
+    write(others);
+  },
+
+  /** Calls the listener after each change. Returns the function that removes it. */
+  subscribe(listener: () => void): () => void {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
   },
 };

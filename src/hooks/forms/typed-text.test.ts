@@ -157,8 +157,9 @@ test.each<[FieldContent, string, string, number | undefined]>([
 test.each<[CountryName, string, string]>([
   ['Poland', 'PL 088-155-20-10', '0881552010'],
   ['Poland', 'pl0881552010', '0881552010'],
+  ['Poland', 'NIP 088-155-20-10', '0881552010'],
   ['Portugal', 'PT 501 964 843', '501964843'],
-])('in %s the tax number "%s" loses the prefix for foreign trade', (country, text, number) => {
+])('in %s the tax number "%s" loses its label', (country, text, number) => {
   Object.assign(environment, { API_SITE_ID: CountrySiteId[country] });
   const field = { content: 'taxNumber', length: number.length } as const;
   expect(cleanTypedText(text, { ...field, previousText: '' })).toBe(number);

@@ -26,13 +26,17 @@ const findEmail = (word: string) =>
   (word.match(/<([^<>]+@[^<>]+)>/)?.[1] ?? word).replace(/^mailto:|[,;]+$/gi, '');
 
 /**
- * Invoices print tax numbers with the country's VAT prefix. Where the length of the number leaves no
- * room for it, it would push out the last digits.
+ * Countries whose tax numbers have no letters. Invoices print them with a label or the country's VAT
+ * prefix, which would push out the last digits.
  */
-const vatPrefixes: Readonly<Record<number, RegExp>> = {
-  [CountrySiteId.Poland]: /^PL(?=\d)/i,
-  [CountrySiteId.Portugal]: /^PT(?=\d)/i,
-};
+const withDigitsOnly: readonly number[] = [
+  CountrySiteId.Ecuador,
+  CountrySiteId.Peru,
+  CountrySiteId.Poland,
+  CountrySiteId.Portugal,
+  CountrySiteId.Thailand,
+  CountrySiteId.Turkey,
+];
 
 /** A plus, and the maximum number of digits that a phone number can have in any country. */
 const maxPhoneLength = 16;
@@ -44,9 +48,9 @@ function clean(typed: string, content: Exclude<FieldContent, 'text' | 'exact'>):
   if (content === 'userName') return findWholeNumber(word, environment.API_SITE_ID) ?? word;
   const text = toLatinDigits(typed).replace(/\p{Pd}/gu, '-');
   if (content === 'phone') return toNationalNumber(text, environment.API_SITE_ID);
-  const cleaned = text.replace(removedCharacters[content], '');
-  const prefix = vatPrefixes[Number(environment.API_SITE_ID)];
-  return content === 'taxNumber' && prefix ? cleaned.replace(prefix, '') : cleaned;
+  const hasDigitsOnly =
+    content === 'taxNumber' && withDigitsOnly.includes(Number(environment.API_SITE_ID));
+  return text.replace(removedCharacters[hasDigitsOnly ? 'digits' : content], '');
 }
 
 /** Returns true if a single character was inserted, at any position. */

@@ -1,4 +1,9 @@
-import { AppImagesId, PasswordUpdatedSuccess as successKeys } from '#/constants';
+import {
+  AppImagesId,
+  growthBookFeatureFlags,
+  PasswordUpdatedSuccess as successKeys,
+} from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useNewPassword } from '#/hooks/login/use-forgot-password';
 import { useTranslate } from '#/i18n/use-translate';
@@ -10,12 +15,26 @@ import { RecoveryFrame } from './RecoveryFrame';
 export function ResetPasswordView() {
   const { Translate, translateTo } = useTranslate();
   const { getAppImagesById } = useAppImage();
+  const { isOn } = useGBFeatureFlagHook();
+  const isNew = isOn(growthBookFeatureFlags.ENABLE_NEW_FORGOT_PASSWORD_UI);
   const { userId, isUpdated, onResetPasswordSubmit, handleBackClick } = useNewPassword();
   const redirectToLogin = useOpenLogin();
   return (
     <RecoveryFrame title={Translate.Authentication_enter_new_password} onBack={handleBackClick}>
       <PasswordForm
-        submitBtnTitle={Translate.Create_new_password_btn_label}
+        submitBtnTitle={
+          isNew ? Translate.Authentication_complete : Translate.Create_new_password_btn_label
+        }
+        labels={
+          isNew
+            ? {
+                password: Translate.Authentication_password_label,
+                passwordPlaceholder: Translate.Authentication_reset_enter_password,
+                confirmPassword: Translate.Authentication_confirm_password_label,
+                confirmPasswordPlaceholder: Translate.Authentication_enter_confirm_password,
+              }
+            : undefined
+        }
         userId={userId}
         onSubmit={onResetPasswordSubmit}
       />

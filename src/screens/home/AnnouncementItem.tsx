@@ -42,7 +42,9 @@ export function AnnouncementItem() {
             <AnnouncementsCard
               announcements={enableNewDesign ? newest : items}
               onPress={news.onPressAnnouncementCard}
-              onPressContent={news.onPressTitleAndContent}
+              onPressContent={(entry) =>
+                entry ? news.onPressAnnouncementCard(entry) : news.onPressTitleAndContent()
+              }
               itemContainerStyle={enableNewDesign ? undefined : classicCard}
             />
           )

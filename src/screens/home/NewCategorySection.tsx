@@ -2,7 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { ImageTitleCard } from '#/components/buttons/ShopCard';
 import { Spinner } from '#/components/feedback/Spinner';
 import { color } from '#/components/theme/colors';
-import { AppImagesId } from '#/constants';
+import { AppImagesId, DESIGN_VERSIONS } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -14,10 +15,17 @@ import { useShopSection } from './use-shop-section';
 
 const shownCards = 4;
 
+const allCategories = {
+  [DESIGN_VERSIONS.VERSION_1]: views.browseBrands,
+  [DESIGN_VERSIONS.VERSION_3]: views.NewProductCatalogView,
+  [DESIGN_VERSIONS.VERSION_3_1]: views.NewProductCatalogView,
+} as const;
+
 export function NewCategorySection() {
   const { Translate, getLocaleValue, isCE, isLoading, isNewDesignEnabled } = useShopSection();
   const { getAppImagesById } = useAppImage();
   const { RedirectToView } = useNavigate();
+  const { getVersionedValue } = useGBFeatureFlagHook();
   const { openSubCategory } = useBrowseOpener();
   const subCategories = useAppSelector((state) => state.digitalOrder.subCategories);
   if (!isNewDesignEnabled) return null;
@@ -28,7 +36,7 @@ export function NewCategorySection() {
     <View style={styles.section} testID="vw_category_section">
       <ShopSectionHeader
         title={isCE ? Translate.Categories_title : Translate.Shop_by_categories_title}
-        onSeeAll={() => RedirectToView(views.NewProductCatalogView)}
+        onSeeAll={() => RedirectToView(getVersionedValue(allCategories) ?? views.browseBrands)}
         testID="vw_category_title_and_see_all_section"
         titleTestID="category_title"
       />

@@ -122,7 +122,7 @@ function PictureCard({ item, index, size, onPress }: PromotionCarouselCardItemPr
       imageStyle={styles.largePicture}
       placeHolderImage={placeholder}
       onPress={() => onPress(item)}
-      containerStyle={styles.pictureCard}
+      containerStyle={[styles.pictureCard, item.isPromotionActive && selectedPromotionStyle]}
       testID={`promotion_card_${item.promotionID}`}
     />
   );
@@ -142,7 +142,11 @@ function WideCard({
         {...useCardTexts(item)}
         placeHolderImage={placeholder}
         onPress={() => onPress(item)}
-        containerStyle={[styles.wideCard, isLast && styles.lastCard]}
+        containerStyle={[
+          styles.wideCard,
+          isLast && styles.lastCard,
+          item.isPromotionActive && selectedPromotionStyle,
+        ]}
       />
     </View>
   );
