@@ -15,6 +15,6 @@ const loader = Module as unknown as Loader;
 const load = loader._load;
 
 loader._load = (request, ...others) =>
-  /^(#\/platform\/|\.\/transport$|react-native|expo)/.test(request)
+  /^(#\/platform\/(?!feature-flags)|\.\/transport$|react-native|expo)/.test(request)
     ? (mocks[request] ?? {})
     : load(request, ...others);
