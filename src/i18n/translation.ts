@@ -1,5 +1,7 @@
 import type { SiteId } from '#/constants';
 import type { LocalisedText, TranslationTable } from '#/types/common';
+import { pluralize } from '#/utils/plurals';
+import { pluralizePoints } from '#/utils/points-texts';
 import { areaKeys, paymentErrorKeys, paymentMethodKeys } from './area-keys';
 import { type FlatKeys, flatKeys } from './flat-keys';
 import { getTranslationObject, getTranslationValue } from './lookup';
@@ -25,6 +27,10 @@ export interface TranslationResult extends AreaRecords {
   Translate: TextRecord<FlatKeys>;
   /** Returns a text of `Translate` whose name is only known at runtime. */
   translateMember: (name: string) => string;
+  /** Returns the one of two words that follows the number. */
+  pluralize: (count: number, singular: string, plural: string) => string;
+  /** Returns the text with the form of "points" that the number requires. */
+  pluralizePoints: (text: string, points: number | string | null | undefined) => string;
   PaymentMethodTranslations: Readonly<
     Record<keyof typeof paymentMethodKeys, string> &
       Record<keyof typeof paymentErrorKeys, OptionLookup>
@@ -72,6 +78,8 @@ function createTranslation(
     fetchTranslationObject: (key = '') => getTranslationObject(table, key, siteId),
     Translate: flatTexts as TranslationResult['Translate'],
     translateMember: (name) => flatTexts[name] ?? '',
+    pluralize: (count, singular, plural) => pluralize(count, language, singular, plural),
+    pluralizePoints: (text, points) => pluralizePoints(text, points, language, flatTexts),
     PaymentMethodTranslations: lazyRecord({ ...paymentMethodKeys, ...paymentErrorKeys }, (key) =>
       paymentErrors.includes(key) ? translateToWithOption(key) : translateTo(key),
     ) as TranslationResult['PaymentMethodTranslations'],

@@ -1,4 +1,9 @@
-import { getPointTextForPoland, getTargetText, getToastPointText } from './points-texts';
+import {
+  getPointTextForPoland,
+  getTargetText,
+  getToastPointText,
+  pluralizePoints,
+} from './points-texts';
 
 const texts = {
   Points_Keys: '["pkt", "punkt", "punkty", "punktów"]',
@@ -9,21 +14,31 @@ const texts = {
 };
 
 test.each([
-  [1, 'punkt'],
-  [3, 'punkty'],
-  [5, 'punktów'],
-  [22, 'punktów'],
-  [0, 'punkt'],
-  [undefined, 'punkt'],
-  ['0', 'punktów'],
-  ['1 000', 'punktów'],
-])('the word for %s points is %s', (count, expected) => {
-  expect(getPointTextForPoland(count, texts)).toBe(expected);
+  ['punkt', [1, '1']],
+  ['punkty', [2, 4, 22, 102, '1 002']],
+  ['punktów', [0, undefined, '0', 5, 12, 14, 21, 112, '1 000']],
+])('Polish has the word %s after certain numbers', (word, counts) => {
+  expect(counts.filter((count) => getPointTextForPoland(count, texts) !== word)).toEqual([]);
 });
 
-test('the word is replaced within a text', () => {
-  expect(getPointTextForPoland(2, texts, '2 pkt za zadanie')).toBe('2 punkty za zadanie');
-  expect(getPointTextForPoland(2, texts, '2 punktów')).toBe('2 punkty');
+test.each([
+  ['pl_PL', 2, '2 pkt za zadanie', '2 punkty za zadanie'],
+  ['pl_PL', 2, '<b>2 punktów</b>', '<b>2 punkty</b>'],
+  ['pl_PL', 2, 'Płać punktami: 2 punktów', 'Płać punktami: 2 punkty'],
+  ['ar_SA', 5, 'رصيدك من النقاط: 5 نقطة.', 'رصيدك من النقاط: 5 نقاط.'],
+  ['ar_SA', 50, '50 نقطة', '50 نقطة'],
+  ['en', 1, '1 points', '1 point'],
+  ['es_ES', 1, '1 pto.', '1 pto.'],
+])('the word is replaced within a text: %s, %p', (language, points, text, expected) => {
+  const Points_Keys = {
+    pl_PL: texts.Points_Keys,
+    ar_SA: '["نقاط","نقطة","نقاط","نقطة"]',
+    en: '["points","point","points","points"]',
+  }[language];
+  expect(pluralizePoints(text, points, language, { Points_Keys })).toBe(expected);
+});
+
+test('texts stay as they are where the translation lists no forms', () => {
   expect(getPointTextForPoland(2, { Points_Keys: 'none' }, '2 pkt')).toBe('2 pkt');
 });
 

@@ -1,4 +1,5 @@
 import { escapeRegExp, LanguageCodes, type Texts } from '#/constants';
+import { getPluralForm } from './plurals';
 
 type PointFormat = (points: number | string) => string;
 
@@ -12,23 +13,52 @@ function readForms(texts: Texts): string[] {
 }
 
 /**
- * Replaces the Polish word for points with the form that the number requires. The translations list
- * the forms: any, 0 or 1, 2 to 4, more. Without a text, only the word is returned.
+ * The position of each form in the translation, which lists the word for points in any form, after
+ * 1, after 2 to 4, and after more.
  */
-export function getPointTextForPoland(
-  count: number | string | null | undefined,
+const positions = { one: 1, two: 2, few: 2, many: 3, other: 3, zero: 3 } as const;
+
+type Points = number | string | null | undefined;
+
+/** Reads formatted points too, such as "1.000". */
+const readPoints = (points: Points): number =>
+  Number(typeof points === 'string' ? points.replace(/\D/g, '') : points);
+
+/**
+ * Returns the text with the form of "points" that the number requires. Without a text, only the word
+ * is returned.
+ */
+export function pluralizePoints(
+  text: string,
+  points: Points,
+  languageCode: string,
   texts: Texts,
-  text = '',
 ): string {
   const forms = readForms(texts);
-  if (forms.length === 0) return text;
-  const number = Number(count || 0);
-  const isFew = number >= 2 && number <= 4;
-  const form = forms[isFew ? 2 : !count || number === 1 ? 1 : 3] ?? '';
+  const form = forms[positions[getPluralForm(readPoints(points), languageCode)]];
+  if (!form) return text;
   if (!text) return form;
-  // "punkt" begins the other forms too, so the longest one has to be looked for first.
-  const words = forms.filter(Boolean).sort((a, b) => b.length - a.length);
-  return text.replace(new RegExp(words.map(escapeRegExp).join('|')), () => form);
+  const words = forms.filter(Boolean).map(escapeRegExp).join('|');
+  const wholeWord = new RegExp(`(?<=^|[\\s>(])(?:${words})(?=$|[\\s<),.:;!?،؟])`);
+  return text.replace(wholeWord, () => form);
+}
+
+export const getPointTextForPoland = (points: Points, texts: Texts, text = ''): string =>
+  pluralizePoints(text, points, LanguageCodes.pl_PL, texts);
+
+interface PointsFormats {
+  Translate: Texts;
+  languageCode: string;
+  pointFormat: PointFormat;
+}
+
+/** Returns formatted points with the word for them. */
+export function writePoints(
+  points: number,
+  word: string,
+  { Translate, languageCode, pointFormat }: PointsFormats,
+): string {
+  return pluralizePoints(`${pointFormat(points)} ${word}`, points, languageCode, Translate);
 }
 
 function joinWords(...words: (string | undefined)[]): string {
@@ -52,8 +82,10 @@ export function getTargetText(
   texts: Texts,
   pointFormat: PointFormat,
   isOpen: boolean,
+  languageCode = '',
 ): string {
-  return joinWords(isOpen ? texts.Opportunities_Upto_Points : '', pointFormat(points), texts.pts);
+  const word = pluralizePoints(texts.pts ?? '', points, languageCode, texts);
+  return joinWords(isOpen ? texts.Opportunities_Upto_Points : '', pointFormat(points), word);
 }
 
 /** Returns the title of the toast about points or a discount from a promotion. */
@@ -65,6 +97,6 @@ export function getToastPointText(
 ): string {
   if (isCash) return joinWords(texts.Promotion_Cash_Toast, String(amount));
   const isPolish = languageCode === LanguageCodes.pl_PL;
-  const word = (isPolish && getPointTextForPoland(amount, texts)) || texts.pts;
-  return joinWords(String(amount), word, texts.Order_Points_Earned_from_promotion);
+  const word = pluralizePoints(isPolish ? '' : (texts.pts ?? ''), amount, languageCode, texts);
+  return joinWords(String(amount), word || texts.pts, texts.Order_Points_Earned_from_promotion);
 }

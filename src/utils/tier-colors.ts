@@ -86,7 +86,8 @@ export function shouldUseWhiteText(color: string): boolean {
     const share = value / 255;
     return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
   }) as [number, number, number];
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue < 0.5;
+  // At this luminance, black and white have the same contrast.
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue < 0.179;
 }
 
 export const getTextColor = (color: string): string =>

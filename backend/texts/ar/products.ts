@@ -83,8 +83,9 @@ export const products: Record<string, string> = {
   'product.combined_discount': 'الخصومات',
   'product.voucher_flat_discount_label': 'قسيمة',
   'product.trevalo_voucher_label': 'قسيمة Trevalo',
-  'product.fixed_discount_message': 'توفّر <strong>{X}%</strong> لأنك تطلب عبر الإنترنت',
-  'web.product.fixed_discount_message': 'توفّر {X}% لأنك تطلب عبر الإنترنت',
+  'product.fixed_discount_message':
+    'توفّر <strong>{X}%</strong> على بعض المنتجات لأنك تطلب عبر الإنترنت',
+  'web.product.fixed_discount_message': 'توفّر {X}% على بعض المنتجات لأنك تطلب عبر الإنترنت',
   'product.deposit_rack': 'التأمين',
   'product.deposit_button_title': 'إرجاع العبوات الفارغة',
 

@@ -87,8 +87,9 @@ export const products: Record<string, string> = {
   'product.combined_discount': 'Discounts',
   'product.voucher_flat_discount_label': 'Voucher',
   'product.trevalo_voucher_label': 'Trevalo voucher',
-  'product.fixed_discount_message': 'You save <strong>{X}%</strong> because you order online',
-  'web.product.fixed_discount_message': 'You save {X}% because you order online',
+  'product.fixed_discount_message':
+    'You save <strong>{X}%</strong> on some products because you order online',
+  'web.product.fixed_discount_message': 'You save {X}% on some products because you order online',
   'product.deposit_rack': 'Deposit',
   'product.deposit_button_title': 'Return empties',
 

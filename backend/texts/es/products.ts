@@ -84,8 +84,9 @@ export const products: Record<string, string> = {
   'product.combined_discount': 'Descuentos',
   'product.voucher_flat_discount_label': 'Vale',
   'product.trevalo_voucher_label': 'Vale Trevalo',
-  'product.fixed_discount_message': 'Ahorras un <strong>{X}%</strong> por pedir en línea',
-  'web.product.fixed_discount_message': 'Ahorras un {X}% por pedir en línea',
+  'product.fixed_discount_message':
+    'Ahorras un <strong>{X}%</strong> en algunos productos por pedir en línea',
+  'web.product.fixed_discount_message': 'Ahorras un {X}% en algunos productos por pedir en línea',
   'product.deposit_rack': 'Depósito',
   'product.deposit_button_title': 'Devolver envases',
 

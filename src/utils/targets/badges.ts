@@ -124,17 +124,23 @@ export function getBadgetTextForTargets(
   const points = getTotalPointsToDisplay(target, isEndDatePassed);
   if (isPolish) return getPolandPointText(points, texts, pointFormat);
   if (kind === targetTypes.firstPosition || kind === targetTypes.monthlyTarget) {
-    return getTargetText(points, texts, pointFormat, false);
+    return getTargetText(points, texts, pointFormat, false, languageCode);
   }
   if (getIsLayeredTarget(kind) && isBadgeConverted && isEndDatePassed) {
     const { acquiredPoints = 0 } = getLayeredTargetBadgeText(target);
-    return getTargetText(acquiredPoints, texts, pointFormat, false);
+    return getTargetText(acquiredPoints, texts, pointFormat, false, languageCode);
   }
 
   const isRunning = isRack || (status || target.status) === STATUS.INPROGRESS;
   const canEarn =
     kind === targetTypes.mustHaveProduct || target.targetGoalStatus !== TARGET_STATUS.ACHIEVED;
-  return getTargetText(points, texts, pointFormat, canEarn && isRunning && !isEndDatePassed);
+  return getTargetText(
+    points,
+    texts,
+    pointFormat,
+    canEarn && isRunning && !isEndDatePassed,
+    languageCode,
+  );
 }
 
 export function getVisitStatus({ status }: Visit): string {
@@ -160,6 +166,7 @@ export function getIterationBadgeText(
   pointFormat: PointFormat,
   visits: readonly Visit[] = [],
   isEndDatePassed = false,
+  languageCode = '',
 ): string {
   const hasSeveral = visits.length > 1;
   const isOver = isEndDatePassed || lastVisitStatus(visits) !== VisitStatus.Pending;
@@ -176,5 +183,6 @@ export function getIterationBadgeText(
     texts,
     pointFormat,
     acquired === 0 && canEarn,
+    languageCode,
   );
 }

@@ -2,6 +2,7 @@ import { STATUS, VisitStatus } from '#/constants';
 import type { FirstPositionRecord, Visit } from '#/types/activities';
 import { getFormattedDateString, getMonthName } from '../dates/date-texts';
 import { GetTotal } from '../decimals';
+import { writePoints } from '../points-texts';
 import { getMessageFromTemplate } from '../texts';
 import { isTargetEndDatePassed } from './associated';
 import { getIterationBadgeText, getVisitStatus } from './badges';
@@ -77,6 +78,11 @@ export function getFormattedFirstPositionData(
   const status = getFirstPositionProgressBarStatus(visits, targetEndDate, today);
   const successful = visits.filter((visit) => getVisitStatus(visit) === VisitStatus.Yes);
   const isEndDatePassed = isTargetEndDatePassed({ targetActiveEndDate: targetEndDate }, today);
+  const earnedText = writePoints(
+    GetTotal(successful, 'pointAvailable'),
+    Translate.HomeView_points,
+    formats,
+  );
   return {
     ...challenge,
     visits,
@@ -93,21 +99,22 @@ export function getFormattedFirstPositionData(
     }),
     targetImageURL: challenge.targetImage ?? '',
     endDate: getFormattedDateString(targetEndDate, isRightToLeft),
-    pointsText: `${pointFormat(totalPointAwarded)} ${Translate.pts}`,
+    pointsText: writePoints(totalPointAwarded, Translate.pts, formats),
     badgeText:
       status === STATUS.SUCCESS
-        ? `${pointFormat(GetTotal(successful, 'pointAvailable'))} ${Translate.HomeView_points}`
+        ? earnedText
         : getIterationBadgeText(
             totalPointAvailable,
             Translate,
             pointFormat,
             visits,
             isEndDatePassed,
+            languageCode,
           ),
     /** Users don't have to join this challenge. */
     optedIn: true,
     status,
-    productData: { targetType },
+    productData: { targetType, earnedText },
     progressBarModel: getProgressBarModelForFirstPosition(visits, formats),
   };
 }

@@ -1,6 +1,8 @@
 import type { AssociatedTarget } from '#/types/activities';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
+import { pluralize } from '../plurals';
+import { writePoints } from '../points-texts';
 import { getMessageFromTemplate } from '../texts';
 import { calculateMustHaveProductData, isTargetEndDatePassed } from './associated';
 import { getBadgetTextForTargets } from './badges';
@@ -13,8 +15,10 @@ import { getType } from './titles';
 type Counts = ReturnType<typeof calculateMustHaveProductData>;
 
 /** A number of products in words, such as "1 product". */
-const writeProducts = (count: number, { Translate, pointFormat }: TargetFormats) =>
-  `${pointFormat(count)} ${count === 1 ? Translate.Must_have_product_label : Translate.Must_have_products_label}`;
+function writeProducts(count: number, { Translate, languageCode, pointFormat }: TargetFormats) {
+  const { Must_have_product_label: one, Must_have_products_label: many } = Translate;
+  return `${pointFormat(count)} ${pluralize(count, languageCode, one, many)}`;
+}
 
 /**
  * Creates a bar with the target's steps, or one with marks for its minimum and for the values
@@ -25,10 +29,10 @@ function createProgressBar(
   counts: Counts,
   formats: TargetFormats,
 ): TargetBarModel {
-  const { Translate, pointFormat } = formats;
+  const { Translate } = formats;
   const { minThresholdValue, productsLeft, totalAchievedProducts, totalProducts } = counts;
   const formatPoints = (points: unknown) =>
-    `${pointFormat(toNumber(points))} ${Translate.Order_Content_Pts}`;
+    writePoints(toNumber(points), Translate.Order_Content_Pts, formats);
   if (target.isLayered) {
     const tierTable = target.tierTable?.flat();
     const reached = writeProducts(totalAchievedProducts, formats);
@@ -73,7 +77,7 @@ export function getFormattedMustHaveData(target: AssociatedTarget, formats: Targ
   const { percent, productsLeft, status, totalAchievedProducts, totalProducts } = counts;
   const isComplete = percent === 100;
   const formatPoints = (points: AssociatedTarget['pointsToEarn']) =>
-    `${pointFormat(points ?? 0)} ${Translate.pts}`;
+    writePoints(toNumber(points), Translate.pts, formats);
   const productLeftText = `${writeProducts(productsLeft, formats)} ${Translate.Opportunities_progress_bar_left_label}`;
   const { isOfflineOnly, isOnlineOnly } = getOrderTypeFlags(orderTypes);
   return {

@@ -24,15 +24,16 @@ export function getOpportunityBadge(
   if (languageCode === LanguageCodes.pl_PL) {
     return getPolandPointText(total, Translate, pointFormat);
   }
-  if (!getIsLayeredTarget(targetType)) return getTargetText(total, Translate, pointFormat, false);
+  if (!getIsLayeredTarget(targetType))
+    return getTargetText(total, Translate, pointFormat, false, languageCode);
   if (targetBadgeConversion && isEndDatePassed) {
     const { acquiredPoints = 0 } = getLayeredTargetBadgeText(target);
-    return getTargetText(acquiredPoints, Translate, pointFormat, false);
+    return getTargetText(acquiredPoints, Translate, pointFormat, false, languageCode);
   }
   const isExceeded =
     isSpendExceedingTarget &&
     targetType === targetTypes.monthlyTargetLayered &&
     getDollarSpendExceedingTarget(dollarSpend, tierTable);
   const points = isExceeded ? target.pointsToAward : total;
-  return getTargetText(points, Translate, pointFormat, status !== STATUS.SUCCESS);
+  return getTargetText(points, Translate, pointFormat, status !== STATUS.SUCCESS, languageCode);
 }

@@ -4,6 +4,7 @@ import type { SalesTarget, TierStep } from '#/types/activities';
 import type { LocalisedText } from '#/types/common';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
+import { writePoints } from '../points-texts';
 import { isTargetEndDatePassed } from './associated';
 import { formatQuantity, formatReachedMoney } from './labels';
 import {
@@ -191,8 +192,8 @@ export function getFormattedTargetData(
     isOnlineOnly,
     isOfflineOnly,
     targetMode: getOrderTypeText({ orderTypes: record.orderTypes, translate: Translate }),
-    pointsText: `${pointFormat(pointsToAward)} ${Translate.pts}`,
-    pointAwardedText: `${pointFormat(record.pointsAwarded)} ${Translate.pts}`,
+    pointsText: writePoints(toNumber(pointsToAward), Translate.pts, formats),
+    pointAwardedText: writePoints(toNumber(record.pointsAwarded), Translate.pts, formats),
     tierTable,
     tierTableOriginalData: addIndexToTierData(record.tierTableOriginal),
     isPrerequisite,

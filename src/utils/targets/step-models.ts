@@ -1,6 +1,7 @@
 import { pointDisplayTypes } from '#/constants';
 import type { TierStep } from '#/types/activities';
 import { toNumber } from '../decimals';
+import { writePoints } from '../points-texts';
 import { formatReachedMoney } from './labels';
 import { getCurrentLevelTier, getTargetLevels } from './levels';
 import type { FormattedTargetData, TargetFormats } from './sales-target';
@@ -59,7 +60,7 @@ export function getProgressBarStepLayered(
   ).length;
   const steps = { pointDisplay, tierAchieved, tierTable };
   const spend = formatReachedMoney(dollarSpend, formats);
-  const earned = `${pointFormat(pointsAwarded)} ${Translate.Order_Content_Pts}`;
+  const earned = writePoints(pointsAwarded, Translate.Order_Content_Pts, formats);
   const start = { stepNo: spend, topTitle2: spend, bottomPoints: earned };
   return createStepModel(steps, dollarSpend, start, ({ dollarTarget, pointsToAward }) => {
     const amount = currencyFormatForRewards(toNumber(dollarTarget), true);
