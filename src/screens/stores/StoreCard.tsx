@@ -63,7 +63,7 @@ export function StoreCard({
         )}
         <View style={styles.texts}>
           <Text style={[styles.name, !verified && styles.disabled]}>{store.name}</Text>
-          <Text style={[styles.line, !verified && styles.disabled]}>
+          <Text style={[styles.line, !verified && styles.disabled]} fsClass="fs-mask">
             {getCardLine(store, environment.API_SITE_ID)}
           </Text>
         </View>

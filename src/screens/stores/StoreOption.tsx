@@ -52,7 +52,11 @@ export function StoreOption({ store, isChosen, onChoose }: Props) {
         </View>
         <View style={styles.texts}>
           <Text style={[styles.name, !isVerified && styles.disabled]}>{store.name}</Text>
-          <Text numberOfLines={3} style={[styles.line, !isVerified && styles.disabled]}>
+          <Text
+            numberOfLines={3}
+            style={[styles.line, !isVerified && styles.disabled]}
+            fsClass="fs-mask"
+          >
             {getSelectorLine(store, environment.API_SITE_ID)}
           </Text>
         </View>

@@ -74,6 +74,7 @@ export function CodeEntry({
                     key={text}
                     value={markBold(text)}
                     richTextStyle={styles.text}
+                    fsClass="fs-mask"
                     testID="pop_verify_default_number_description"
                   />
                 ),

@@ -5,7 +5,7 @@ import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { getThumbnailImageFromArray } from '#/utils/lists';
@@ -48,7 +48,7 @@ export function RewardFrame({ reward, isExpanded, onToggle, children, testID }: 
             type={Icon.Types.Entypo}
             name={isExpanded ? 'chevron-up' : 'chevron-down'}
             size={widthPercent(6)}
-            color={color._0073DA}
+            color={theme.PRIMARY_COLOR}
           />
         </TouchableWrapper>
       </View>

@@ -15,7 +15,7 @@ import { useYourRewardsView } from './use-your-rewards-view';
 
 /** The rewards that the store has claimed, in the classic design. */
 export function YourRewardsView() {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const history = useYourRewardsView({ limit: breakdownbatchSize });
   const { badgeCount, isLoading, rewardsHistory } = history;
@@ -34,11 +34,11 @@ export function YourRewardsView() {
           ListHeaderComponent={
             <FilterHeader
               resultCounts={rewardsHistory.length}
-              resultText={
-                rewardsHistory.length === 1
-                  ? Translate.reward_claimed_rewards_count
-                  : Translate.rewards_claimed_rewards_count
-              }
+              resultText={pluralize(
+                rewardsHistory.length,
+                Translate.reward_claimed_rewards_count,
+                Translate.rewards_claimed_rewards_count,
+              )}
               translate={Translate}
               badgeCount={badgeCount}
               showFilterOption={badgeCount === 0 && rewardsHistory.length === 0}

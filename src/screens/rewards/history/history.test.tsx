@@ -122,7 +122,7 @@ test('codes that can be copied, the first four at once', async () => {
   fireEvent.press(screen.getByText('See all'));
   expect(count()).toBe(5);
   const show = jest.spyOn(toastHost, 'show').mockReturnValue();
-  fireEvent.press(screen.getByRole('button', { name: 'Copy code E' }));
+  fireEvent.press(screen.getAllByRole('button', { name: 'Copy code' }).at(-1)!);
   await waitFor(() => expect(show).toHaveBeenCalled());
   expect(show.mock.lastCall?.[0].props).toMatchObject({ title: 'Code copied' });
   rerender(<VoucherCodes voucherCodes={codes} isCancelled />);

@@ -81,7 +81,9 @@ function Fact({ label, value }: { label: string; value?: string }) {
   return (
     <View>
       <Text style={styles.label}>{label}</Text>
-      <Text style={styles.value}>{value}</Text>
+      <Text style={styles.value} fsClass="fs-mask">
+        {value}
+      </Text>
     </View>
   );
 }

@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 
 export function StorePoints({ points }: { points: string | number }) {
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   return (
     <View style={styles.section}>
@@ -21,7 +21,7 @@ export function StorePoints({ points }: { points: string | number }) {
             {Translate.AccountView_total_current_points}
           </Text>
           <Text style={styles.amount} testID="vw_storw_point_amount">
-            {`${points} ${Translate.HomeView_points}`}
+            {pluralizePoints(`${points} ${Translate.HomeView_points}`, points)}
           </Text>
         </View>
       </View>
