@@ -19,8 +19,9 @@ test('a user orders a reward, finds its code again, and claims an offer', async 
   await page.getByTestId('btn_reward_add_to_bag').click();
   await page.getByRole('button', { name: 'Continue' }).click();
   await page.getByTestId('place_reward_Order_Button').click();
-  const copy = page.getByRole('button', { name: /^Copy code/ });
-  const code = (await copy.getAttribute('aria-label'))?.replace('Copy code ', '') ?? '';
+  const copy = page.getByRole('button', { name: 'Copy code' });
+  await copy.waitFor();
+  const code = await page.getByTestId(/^offers_card_attempt_left_text/).innerText();
   await page.context().grantPermissions(['clipboard-write']);
   await copy.click();
   await page.getByText('Code copied').waitFor();
@@ -34,7 +35,7 @@ test('a user orders a reward, finds its code again, and claims an offer', async 
   await goBack(page);
   await page.getByRole('tab', { name: 'Offers' }).click();
   await page.getByRole('button', { name: 'See my code' }).first().click();
-  await page.getByRole('button', { name: /^Copy code/ }).waitFor();
+  await page.getByRole('button', { name: 'Copy code' }).waitFor();
   await checkAccessibility(page);
   await page.getByRole('button', { name: '20% off shop insurance' }).click();
   await page.getByText('To redeem please copy below code.').waitFor();

@@ -1,7 +1,8 @@
+import type { CountryName } from '../../src/constants';
+import type { LocalisedText } from '../../src/types/common';
 import { createTranslator } from '../market';
 
-/** A promotion's text in the languages of the country. */
-export const translateCampaignText = createTranslator({
+const translate = createTranslator({
   '5 + 1 free': ['5 + 1 gratis', '5 + 1 مجانًا'],
   'Crunela 150 g': ['Crunela 150 g', 'Crunela ‏150 غ'],
   'Order 5 cases of one Crunela 150 g flavour and get a case of Barbecue 90 g free.': [
@@ -107,3 +108,14 @@ export const translateCampaignText = createTranslator({
     'بصفتك متجرًا جديدًا توفّر 5% على طلبك الأول.',
   ],
 });
+
+/** A promotion's text in the languages of the country. Sizes such as "40 g" stay on one line. */
+export function translateCampaignText(country: CountryName, text: string): LocalisedText {
+  const entries = Object.entries(translate(country, text));
+  return Object.fromEntries(
+    entries.map(([code, wording]) => [
+      code,
+      wording?.replace(/(\d) (?=(?:k?g|ml|L|غ|مل)(?:\s|[.,)]|$))/g, '$1\u00a0'),
+    ]),
+  );
+}

@@ -122,7 +122,6 @@ export function RowsPage() {
           <ProductCardContentWrapper>
             <Text>Cola, 24 x 330 ml</Text>
             <QuantityFrame quantity={3} />
-            <QuantityFrame quantity={3} isNewDesignEnabled />
           </ProductCardContentWrapper>
         </ProductCardWrapper>
         <ProductSummary title="Points used" value={500} />

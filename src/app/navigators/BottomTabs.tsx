@@ -15,7 +15,7 @@ import { whenIdle } from '#/platform/interactions';
 import { useAppSelector } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
-import { fill, heightPercent, widthPercent } from '#/utils/viewport';
+import { fill, useViewportSize, widthPercent } from '#/utils/viewport';
 import { ScreenContent } from './screen';
 import { TabButton } from './TabButton';
 import { listTabs, preloadTabs } from './tabs';
@@ -50,8 +50,9 @@ function useBottomTabNavigator() {
 /** Keeps the tab bar above the system's own buttons, which are shown over the app. */
 function useBarStyle() {
   const { bottom } = useSafeAreaInsets();
+  const { height } = useViewportSize();
   const gap = Platform.OS === 'android' && bottom > 0 ? bottom - widthPercent(4) : 0;
-  return [styles.bar, { height: heightPercent(10.6) + gap, paddingBottom: bottom }];
+  return [styles.bar, { height: height * 0.106 + gap, paddingBottom: bottom }];
 }
 
 const Tab = createBottomTabNavigator<ParamListBase>();

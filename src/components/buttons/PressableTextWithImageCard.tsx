@@ -4,6 +4,7 @@ import {
   type GradientImageProps,
   LinearGradientImageWrapper,
 } from '#/components/display/LinearGradientImageWrapper';
+import { PictureCaption } from '#/components/display/PictureCaption';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
@@ -95,7 +96,7 @@ export function PressableTextWithImageCard({
           gradientStyle={[styles.layer, gradientStyle]}
           testID={testID}
         />
-        <View style={styles.texts}>
+        <PictureCaption style={styles.texts}>
           {Boolean(tagTitle) && <Text style={styles.title}>{tagTitle}</Text>}
           <View style={styles.footer}>
             <View style={styles.descriptionContainer}>
@@ -114,7 +115,7 @@ export function PressableTextWithImageCard({
               />
             )}
           </View>
-        </View>
+        </PictureCaption>
       </View>
       {Boolean(badgeText) && (
         <BadgeWithIcon
@@ -158,10 +159,10 @@ const styles = StyleSheet.create({
     start: 0,
     bottom: 0,
     width: '100%',
-    height: '65%',
+    height: '30%',
     borderRadius: corner,
   },
-  texts: { position: 'absolute', bottom: 0, width: '100%', padding: widthPercent(4) },
+  texts: { borderBottomLeftRadius: corner, borderBottomRightRadius: corner },
   title: { marginBottom: widthPercent(2), ...typography('NotoSansBold', 'h5', COLOR.WHITE) },
   footer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   descriptionContainer: { flex: 1, alignItems: 'flex-start', marginEnd: widthPercent(2) },

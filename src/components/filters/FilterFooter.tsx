@@ -132,7 +132,8 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   buttons: { ...spacedRow, gap: widthPercent(3) },
-  clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
+  clearBox: { flexShrink: 1 },
+  clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: theme.PRIMARY_COLOR },
   clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
   classicSubmit: { width: widthPercent(58) },
   newSubmit: {

@@ -3,7 +3,8 @@ import { BasketBadge } from '#/components/display/BasketBadge';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { Chip } from '#/components/new-design/Chip';
-import { COLOR, color } from '#/components/theme/colors';
+import { COLOR, color, theme } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { readText, type Texts } from '#/constants';
 import { centeredRow, spacedRow, surface, widthPercent } from '#/utils/viewport';
@@ -58,8 +59,8 @@ export function FilterHeader({
           <ProductDisplayCountCard
             productsCount={resultCounts}
             resultText={resultText}
-            countTextStyle={countTextStyle}
-            resultTextStyle={resultTextStyle}
+            countTextStyle={[isNewDesignEnabled && styles.newCount, countTextStyle]}
+            resultTextStyle={[isNewDesignEnabled && styles.newText, resultTextStyle]}
           />
           {isNewDesignEnabled ? (
             <Chip
@@ -91,7 +92,10 @@ export function FilterHeader({
 
 const styles = StyleSheet.create({
   row: { ...spacedRow, gap: widthPercent(3) },
-  badge: { backgroundColor: color._0073DA },
+  button: centeredRow,
+  newCount: { fontFamily: NotoSansBold },
+  newText: { fontFamily: NotoSansRegular },
+  badge: { backgroundColor: theme.PRIMARY_COLOR },
   chip: {
     ...centeredRow,
     minHeight: 36,

@@ -3,6 +3,7 @@ import { Accordion } from '#/components/layout/Accordion';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { theme } from '#/components/theme/colors';
 import { readText } from '#/constants';
+import { useTranslate } from '#/i18n/use-translate';
 import type { ProductFilterItem } from '#/types/products';
 import { FilterFooter } from './FilterFooter';
 import { FilterItem, type FilterTitles, sectionLook } from './FilterItem';
@@ -64,6 +65,7 @@ function FilterContent({
   seperatorStyle,
   ...inputs
 }: ContentProps) {
+  const { pluralize } = useTranslate();
   const { translate, selectedProductFilters = [] } = inputs;
   const {
     sortOptionArr,
@@ -82,9 +84,10 @@ function FilterContent({
     if ('isSorting' in entry) return;
     handleProductFilterCheckboxInternal(entry.parentId, entry);
   };
-  const products = readText(
-    translate,
-    productsCount > 1 ? 'ProductFilter_productsBtnText' : 'ProductFilter_productBtnText',
+  const products = pluralize(
+    productsCount,
+    readText(translate, 'ProductFilter_productBtnText'),
+    readText(translate, 'ProductFilter_productsBtnText'),
   );
   const isUnfiltered =
     getAppliedFiltersCountInternal(selectedProductFilters) === 0 &&

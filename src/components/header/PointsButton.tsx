@@ -33,7 +33,7 @@ export function PointsButton({
   withBorder = false,
   isHome = false,
 }: PointsButtonProps) {
-  const { HeaderTranslation } = useTranslate();
+  const { HeaderTranslation, pluralizePoints } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const { getAppImagesById } = useAppImage();
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
@@ -65,7 +65,7 @@ export function PointsButton({
           {points}
         </Text>
         <Text style={[styles.label, isHighlighted && styles.white]} testID="pts_label">
-          {HeaderTranslation.PtsLabel}
+          {pluralizePoints(HeaderTranslation.PtsLabel, points)}
         </Text>
       </TouchableWrapper>
       <BottomSheetModal

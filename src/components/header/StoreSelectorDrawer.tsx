@@ -200,9 +200,10 @@ function Row({ store, ...props }: RowProps) {
 }
 
 function PointsLabel({ store, translate, isOn }: RowProps & { isOn: boolean }) {
+  const { pluralizePoints } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const text = isOn
-    ? `${pointFormat(store.points)} ${translate.HomeView_points}`
+    ? pluralizePoints(`${pointFormat(store.points)} ${translate.HomeView_points}`, store.points)
     : translate.StoreSelector_store_not_available_label;
   return (
     <Text

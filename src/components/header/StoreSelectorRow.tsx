@@ -75,6 +75,7 @@ export function StoreSelectorRow({
               isLink={isSubtitleLink}
               numberOfLines={numberOfLinesInSubTitle}
               style={[styles.subTitle, subTitleStyle]}
+              fsClass="fs-mask"
               testID={subTitleTestID}
             >
               {subTitle}

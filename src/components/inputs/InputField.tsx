@@ -220,14 +220,13 @@ export function InputField({
           <View style={fill}>{field}</View>
         )}
         <SecureTextEntry
-          props={{ secureTextEntry, isRight, isError }}
-          passwordHelp={passwordHelp}
+          props={{ secureTextEntry, isRight }}
           icon={isHidden ? 'eye-off' : 'eye'}
           changeIcon={() => setHidden(!isHidden)}
           iconContainerStyle={iconContainerStyle}
           iconStyle={iconStyle}
         />
-        {isWrong && isRight && !showClearIcon && !isNewDesignEnabled && (
+        {isWrong && isRight && !secureTextEntry && !showClearIcon && !isNewDesignEnabled && (
           <EndControl onPress={onErrorIconClick} style={iconContainerStyle}>
             <Icon
               type={Icon.Types.MaterialIcons}

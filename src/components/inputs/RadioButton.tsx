@@ -113,6 +113,8 @@ export function RadioButton({
     'aria-label': title,
     'aria-labelledby': labelId,
   } as const;
+  // The radio button has the title as its label, so keys and screen readers need it only once.
+  const isLabel = !subTitle && !iconDisabled && !isShowDisableRadinButton;
   return (
     <>
       <View style={[styles.mainContainer, containerStyle]} testID="vw_radio_btn_main_container">
@@ -144,6 +146,8 @@ export function RadioButton({
           <TouchableWrapper
             onPress={onTextPress}
             disabled={textDisabled}
+            aria-hidden={isLabel}
+            tabIndex={isLabel ? -1 : undefined}
             style={[styles.texts, textContainerStyle]}
             testID="vw_radio_btn_title_container"
           >

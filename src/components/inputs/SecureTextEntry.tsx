@@ -8,8 +8,7 @@ import { InputStyles } from './input-styles';
 
 export interface SecureTextEntryProps {
   /** Props of the input that contains the eye icon. */
-  props: { secureTextEntry?: boolean; isRight?: boolean; isError?: boolean };
-  passwordHelp?: { isError?: boolean };
+  props: { secureTextEntry?: boolean; isRight?: boolean };
   iconContainerStyle?: StyleProp<ViewStyle>;
   /** "eye" while the text can be read, "eye-off" while it is hidden. */
   icon: 'eye' | 'eye-off';
@@ -20,7 +19,6 @@ export interface SecureTextEntryProps {
 /** Shows or hides the text of a secret field. */
 export function SecureTextEntry({
   props,
-  passwordHelp,
   iconContainerStyle,
   icon,
   changeIcon,
@@ -28,9 +26,7 @@ export function SecureTextEntry({
 }: SecureTextEntryProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { translateTo } = useTranslate();
-  // The classic field shows either the eye or the error icon.
-  const isCovered = !isNewDesignEnabled && (props.isError || passwordHelp?.isError);
-  if (!props.secureTextEntry || !props.isRight || isCovered) return null;
+  if (!props.secureTextEntry || !props.isRight) return null;
 
   const size = isNewDesignEnabled ? 24 : 20;
   return (

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { spacedRow, widthPercent } from '#/utils/viewport';
 
@@ -106,5 +106,5 @@ const styles = StyleSheet.create({
   last: { borderBottomWidth: 0 },
   header: { minHeight: 48, ...spacedRow, gap: widthPercent(3) },
   title: { flex: 1, ...typography('SourceSansProSemiBold', 4, color._171717) },
-  icon: { fontSize: 20, color: color._0073DA },
+  icon: { fontSize: 20, color: theme.PRIMARY_COLOR },
 });

@@ -25,12 +25,13 @@ export function ProductDisplayCountCard({
   resultTextStyle,
   testID = '',
 }: ProductDisplayCountCardProps) {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   if (productsCount === undefined) return <View style={styles.unknown} />;
-  const word =
-    productsCount === 1
-      ? Translate.Basket_product_label
-      : Translate.OrderView_product_catalogue_products;
+  const word = pluralize(
+    productsCount,
+    Translate.Basket_product_label,
+    Translate.OrderView_product_catalogue_products,
+  );
   return (
     <View testID={`product_display_count_card${testID}`} style={[styles.countRow, containerStyle]}>
       <Text

@@ -77,7 +77,7 @@ const tagIcons = {
 
 /** The points of the task, in the colour of its result, and its deadline. */
 function Figures({ item, data: { stepClass } }: PartProps) {
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const points = pointFormat(toNumber(item.rewardPoints));
   const lastDay = formatDay(item.taskLastDatePhotoSubmission);
@@ -93,7 +93,9 @@ function Figures({ item, data: { stepClass } }: PartProps) {
             shouldReverse={false}
           />
         )}
-        <Text style={styles.tagText}>{`${points} ${Translate.Ocelis_rewards_targets_points}`}</Text>
+        <Text style={styles.tagText}>
+          {pluralizePoints(`${points} ${Translate.Ocelis_rewards_targets_points}`, points)}
+        </Text>
       </View>
       {lastDay !== '' && (
         <Text style={styles.date}>

@@ -28,6 +28,8 @@ export interface TargetOfBar {
   productsAchievedtext?: string;
   productLeftTextOnly?: string;
   totalPoints?: number | string;
+  /** Accessibility label of a bar that has no texts. */
+  earnedText?: string;
   tierTableOriginalData?: readonly (readonly TierStep[])[] | null;
 }
 
@@ -160,7 +162,7 @@ export function TargetStepProgressBar({
         status={status}
         targetType={targetType}
         filledProgressBarStyle={{ backgroundColor: fillColor }}
-        aria-label={startText || acquired}
+        aria-label={startText || targetData.earnedText || acquired}
       />
       <Labels
         start={isMustHave ? pointAwardedText : acquired}

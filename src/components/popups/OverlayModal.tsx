@@ -85,9 +85,13 @@ function Overlay({
       >
         {!!(title || close) && (
           <View style={[styles.header, headerStyle]}>
-            <Text role="heading" style={[styles.title, titleStyle]} testID={titleTestID}>
-              {title}
-            </Text>
+            {title ? (
+              <Text role="heading" style={[styles.title, titleStyle]} testID={titleTestID}>
+                {title}
+              </Text>
+            ) : (
+              <View style={styles.noTitle} />
+            )}
             {close && (
               <CloseButton
                 onPress={close}
@@ -126,6 +130,7 @@ const styles = StyleSheet.create({
   },
   title: { flex: 1, ...typography('NotoSansBold', [4.5, 6], color._171717) },
   scroll: { flexGrow: 0, flexShrink: 1 },
+  noTitle: { flex: 1 },
   body: { paddingHorizontal: widthPercent(4), paddingVertical: widthPercent(4) },
   footer: { paddingHorizontal: widthPercent(4) },
 });

@@ -31,15 +31,14 @@ export function ProductDisplayCountCard({
   productCountText,
   ...styles
 }: ProductDisplayCountCardProps) {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const count = useBasketCount();
   const plural = productCountText || Translate.OrderView_product_catalogue_products;
-  const isOne = count === 1 && productCountText;
   return (
     <CountCard
       {...styles}
       productsCount={count}
-      resultText={isOne ? Translate.Basket_product_label : plural}
+      resultText={pluralize(count, Translate.Basket_product_label, plural)}
     />
   );
 }

@@ -7,26 +7,18 @@ import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface QuantityFrameProps {
   quantity?: number | string;
-  isNewDesignEnabled?: boolean;
   /** Suffix of the test ids. */
   testID?: string;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-export function QuantityFrame({
-  quantity,
-  isNewDesignEnabled = false,
-  testID = '',
-  style,
-  textStyle,
-}: QuantityFrameProps) {
+export function QuantityFrame({ quantity, testID = '', style, textStyle }: QuantityFrameProps) {
   const { Translate } = useTranslate();
-  const label = isNewDesignEnabled ? '' : `${Translate.Product_Quantity}:`;
   return (
     <View testID={`vw_qty_frame_wrapper${testID}`} style={[styles.quantityBox, style]}>
       <Text testID={`txt_qty${testID}`} style={[styles.quantity, textStyle]}>
-        {`${label} ${quantity}`}
+        {`${Translate.Product_Quantity}: ${quantity}`}
       </Text>
     </View>
   );

@@ -36,15 +36,18 @@ export function CategorySection({
   showWarning = false,
   testID = '',
 }: CategorySectionProps) {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { currencyFormat } = useCurrencyFormatter();
   const cart = useAppSelector((state) => selectPersistedCarts(state)[routeTypeId]);
   const { category, finalAmount = 0, productsCount = 0, productsData = [] } = cart ?? {};
   const title = readText(category?.title, currentLanguageCode);
   const deliveryDate = dateDayFormatter(category?.nextVisitDate, currentLanguageCode);
-  const word =
-    productsCount === 1 ? Translate.Product_label : Translate.CategorySection_productText;
+  const word = pluralize(
+    productsCount,
+    Translate.Product_label,
+    Translate.CategorySection_productText,
+  );
   return (
     <CardView style={styles.card}>
       {title !== '' && (

@@ -13,7 +13,7 @@ interface ChallengePointsProps {
 }
 
 export function ChallengePoints({ label, points }: ChallengePointsProps) {
-  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { pluralizePoints, SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   return (
     <View style={styles.box} testID="challenge_points">
@@ -21,7 +21,9 @@ export function ChallengePoints({ label, points }: ChallengePointsProps) {
         <Text style={styles.label}>{label}</Text>
       </View>
       <View style={styles.pill}>
-        <Text style={styles.points}>{`${pointFormat(points)} ${texts.HomeView_points}`}</Text>
+        <Text style={styles.points}>
+          {pluralizePoints(`${pointFormat(points)} ${texts.HomeView_points}`, points)}
+        </Text>
       </View>
     </View>
   );

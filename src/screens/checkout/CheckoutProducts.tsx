@@ -117,17 +117,20 @@ export function CheckoutProducts({
 }
 
 function ProductDisplayCountContainer() {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const count = Math.max(0, useBasketCount());
-  const newText =
-    count === 1 ? Translate.BasketView_item_label : Translate.OrderView_product_catalogue_items;
-  const text =
-    count === 1 ? Translate.Basket_product_label : Translate.OrderView_product_catalogue_products;
+  const text = isNewDesignEnabled
+    ? pluralize(count, Translate.BasketView_item_label, Translate.OrderView_product_catalogue_items)
+    : pluralize(
+        count,
+        Translate.Basket_product_label,
+        Translate.OrderView_product_catalogue_products,
+      );
   return (
     <ProductDisplayCountCard
       productsCount={count}
-      resultText={isNewDesignEnabled ? newText : text}
+      resultText={text}
       containerStyle={styles.count}
       testID="basket_products"
     />

@@ -3,9 +3,9 @@ import type { Step } from '#/components/feedback/StepIndicator';
 import { getCountryFlags } from '#/constants';
 import type { OrderConfirmation } from '#/hooks/app/event-bus';
 import type { TranslationResult } from '#/i18n/translation';
+import { pluralizePoints } from '#/utils/points-texts';
 import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { pluralizePoints } from './points';
 
 type Texts = TranslationResult['Translate'];
 

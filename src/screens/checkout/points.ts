@@ -1,9 +1,7 @@
 import { environment } from '#/api/environment';
-import { getCountryFlags, LanguageCodes } from '#/constants';
-import type { TranslationResult } from '#/i18n/translation';
+import { getCountryFlags } from '#/constants';
 import type { RootState } from '#/state/root-state';
 import { toNumber } from '#/utils/decimals';
-import { getPointTextForPoland } from '#/utils/points-texts';
 
 /** Selects the points for the order itself, from whichever warehouse it comes. */
 export const selectOrderPoints = ({ order }: RootState): number =>
@@ -14,13 +12,3 @@ export const selectPromotionPoints = ({ productCart }: RootState): number =>
   getCountryFlags(environment.API_SITE_ID).showPromoPointsDeliveryMsg
     ? toNumber(productCart.promoRewardPoints)
     : 0;
-
-/** Returns the text, in Polish with the form of "points" that the number requires. */
-export function pluralizePoints(
-  text: string,
-  points: number,
-  languageCode: string,
-  texts: TranslationResult['Translate'],
-): string {
-  return languageCode === LanguageCodes.pl_PL ? getPointTextForPoland(points, texts, text) : text;
-}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { centeredRow, widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
@@ -50,7 +50,7 @@ function QuestionRow({ question, faq }: { question: FaqQuestionRecord; faq: FaqS
           type={Icon.Types.MaterialCommunityIcons}
           name={isOpen ? 'chevron-up' : 'chevron-down'}
           size={24}
-          color={color._0073DA}
+          color={theme.PRIMARY_COLOR}
         />
       </TouchableWrapper>
       {isOpen && !!answer && (

@@ -10,7 +10,7 @@ import { ShopSectionHeader } from './ShopSectionHeader';
 import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';
 
 export function OpportunitiesCarousel({ placeholder }: { placeholder: ReactNode }) {
-  const { Translate, layout, opportunities, pointFormat, ...targets } =
+  const { Translate, layout, opportunities, formatPoints, ...targets } =
     useOpportunitiesQuickAction();
   const header = (
     <ShopSectionHeader
@@ -37,7 +37,7 @@ export function OpportunitiesCarousel({ placeholder }: { placeholder: ReactNode 
             key={key}
             btnTitle={title}
             imageUrl={imageUrl}
-            points={`${pointFormat(points)} ${Translate.pts}`}
+            points={formatPoints(points)}
             onPress={open}
             testId={`${id}_${index}`}
           />

@@ -47,7 +47,7 @@ export function useOpportunitiesQuickAction() {
   const loading = useTargetDataManagement();
   const { RedirectToView } = useNavigate();
   const { getVersionedValue } = useGBFeatureFlagHook();
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { currentLanguageCode: languageCode } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
   const { getSalesTargets } = useTargetData();
@@ -100,7 +100,8 @@ export function useOpportunitiesQuickAction() {
   const hasFirstPosition = Object.keys(firstPositionData).length > 0;
   return {
     Translate,
-    pointFormat,
+    formatPoints: (points: number | string) =>
+      pluralizePoints(`${pointFormat(points)} ${Translate.pts}`, points),
     ...loading,
     opportunities: [
       ...salesTargets,

@@ -63,22 +63,22 @@ function FilterBar({ list }: { list: NotificationList }) {
 }
 
 function Count({ list }: { list: NotificationList }) {
-  const { NotificationTranslation: texts } = useTranslate();
+  const { pluralize, NotificationTranslation: texts } = useTranslate();
   const { isNewDesign, totalNotificationCount: total, unreadNotificationCount: unread } = list;
   if (!isNewDesign) {
     return (
       <ProductDisplayCountCard
         productsCount={total}
-        resultText={
-          total === 1
-            ? texts.Settings_Unread_notification_count_item_text
-            : texts.Settings_Unread_notification_count_items_text
-        }
+        resultText={pluralize(
+          total,
+          texts.Settings_Unread_notification_count_item_text,
+          texts.Settings_Unread_notification_count_items_text,
+        )}
         testID="organisms_notification_display_count_card_component"
       />
     );
   }
-  const noun = total === 1 ? texts.SingleNotificationText : texts.MultipleNotificationText;
+  const noun = pluralize(total, texts.SingleNotificationText, texts.MultipleNotificationText);
   const values = { unreadCount: unread, totalCount: total };
   const text =
     unread > 0 ? getMessageFromTemplate(texts.Unreadnotifications, values) : `${total} ${noun}`;

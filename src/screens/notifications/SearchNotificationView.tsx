@@ -19,7 +19,7 @@ import { useSearchNotification } from './use-notification-search';
 
 /** Searches the notifications on the device. */
 export function SearchNotificationView() {
-  const { Translate, NotificationTranslation } = useTranslate();
+  const { pluralize, Translate, NotificationTranslation } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { RedirectToView } = useNavigate();
   const { searchedNotifications, getSearchedNotificationList, ...search } = useSearchNotification();
@@ -65,11 +65,11 @@ export function SearchNotificationView() {
           ListHeaderComponent={
             <ProductDisplayCountCard
               productsCount={searchedNotifications.length}
-              resultText={
-                searchedNotifications.length === 1
-                  ? Translate.SearchProduct_result
-                  : Translate.SearchProduct_results
-              }
+              resultText={pluralize(
+                searchedNotifications.length,
+                Translate.SearchProduct_result,
+                Translate.SearchProduct_results,
+              )}
               containerStyle={styles.count}
             />
           }

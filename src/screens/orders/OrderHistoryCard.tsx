@@ -26,16 +26,13 @@ interface OrderHistoryCardProps {
   onDownload: (order: OrderHistoryRecord, date: string) => void;
 }
 
-/**
- * Returns a text such as "1 product" or "3 products"; 0 has the word for one, too. Returns have a
- * negative `itemCount`.
- */
+/** Returns a text such as "1 product" or "3 products". Returns have a negative `itemCount`. */
 export function getProductCount(
   { itemCount = 0 }: OrderHistoryRecord,
-  { Translate }: Pick<OrderSettings, 'Translate'>,
+  { Translate, pluralize }: Pick<OrderSettings, 'Translate' | 'pluralize'>,
 ): string {
   const count = Math.abs(itemCount);
-  return `${count} ${count <= 1 ? Translate.product_label : Translate.Order_Content_Products}`;
+  return `${count} ${pluralize(count, Translate.product_label, Translate.Order_Content_Products)}`;
 }
 
 /**

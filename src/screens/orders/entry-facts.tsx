@@ -33,7 +33,7 @@ export function OrderCategoryDetails({
   containerStyle,
   disableTextStyle,
 }: OrderCategoryDetailsProps) {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const rows = [
     { name: Translate.OrderHistory_category_snack, count: snacksCount, price: snackTotalPrice },
     { name: Translate.OrderHistory_category_beverage, count: bevCount, price: bevTotalPrice },
@@ -45,7 +45,7 @@ export function OrderCategoryDetails({
       </Text>
       <Separator />
       <Text style={styles.text}>
-        {`${count} ${count === 1 ? Translate.product_label : Translate.Order_Content_Products}`}
+        {`${count} ${pluralize(count, Translate.product_label, Translate.Order_Content_Products)}`}
       </Text>
       {/* The price of a single row is the order's total, which is already shown above. */}
       {rows.length > 1 && <Text style={styles.text}>{price}</Text>}

@@ -16,7 +16,7 @@ import { isRightToLeft } from '#/utils/sites';
  * its rows.
  */
 export function useOrderSettings() {
-  const { Translate, translateTo } = useTranslate();
+  const { pluralize, pluralizePoints, Translate, translateTo } = useTranslate();
   const { currentLanguageCode, getLocaleValue } = useLanguage();
   const remote = useFeatureFlagHook();
   const { isNewDesignEnabled, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
@@ -24,6 +24,8 @@ export function useOrderSettings() {
     API_SITE_ID: environment.API_SITE_ID,
     Translate,
     translateTo,
+    pluralize,
+    pluralizePoints,
     currentLanguageCode,
     getLocaleValue,
     ...useCurrencyFormatter(),

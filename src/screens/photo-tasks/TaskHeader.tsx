@@ -30,7 +30,7 @@ function useTexts({ task, taskFinished, taskSubmitted }: PhotoTaskPage) {
 
 /** The requirements and the points of the task, in the classic design. */
 export function ClassicTaskHeader(page: PhotoTaskPage) {
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { points, thresholdText, title } = useTexts(page);
   const { taskApproved, taskExpired, taskFinished, taskRejected } = page;
   const isOver = taskFinished || taskExpired;
@@ -58,7 +58,10 @@ export function ClassicTaskHeader(page: PhotoTaskPage) {
           </Text>
         </View>
         <Text style={styles.points}>
-          {`${isMissed ? 0 : points} ${Translate.Ocelis_rewards_targets_points}`}
+          {pluralizePoints(
+            `${isMissed ? 0 : points} ${Translate.Ocelis_rewards_targets_points}`,
+            isMissed ? 0 : points,
+          )}
         </Text>
         {!page.taskSubmitted && <StatusLine {...page} />}
       </View>
@@ -68,7 +71,7 @@ export function ClassicTaskHeader(page: PhotoTaskPage) {
 
 /** The time left to send photos. */
 function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage) {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const days = Number(daysRemaining);
   if (taskFinished || taskExpired || days <= 0) {
     return <Text style={styles.text}>{Translate.Ocelis_rewards_targets_challenge_ended}</Text>;
@@ -79,8 +82,11 @@ function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage)
     );
   }
   if (!(days > 0)) return null;
-  const unit =
-    days === 1 ? Translate.Ocelis_rewards_targets_day : Translate.Ocelis_rewards_targets_days;
+  const unit = pluralize(
+    days,
+    Translate.Ocelis_rewards_targets_day,
+    Translate.Ocelis_rewards_targets_days,
+  );
   return (
     <View style={styles.row}>
       <Icon
@@ -102,7 +108,7 @@ function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage)
 
 /** The requirements and the points of the task, in the new design. */
 export function NewTaskHeader(page: PhotoTaskPage) {
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { points, thresholdText, title } = useTexts(page);
   const { task, taskApproved, taskFinished } = page;
   const lastDay = formatDay(task.taskLastDatePhotoSubmission);
@@ -115,7 +121,7 @@ export function NewTaskHeader(page: PhotoTaskPage) {
     <View style={styles.newHeader}>
       <View style={styles.tags}>
         <Tag
-          text={`${points} ${Translate.Ocelis_rewards_targets_points}`}
+          text={pluralizePoints(`${points} ${Translate.Ocelis_rewards_targets_points}`, points)}
           showLeading={taskFinished}
           leadingIcon={taskApproved ? 'check-circle-outline' : 'close-circle-outline'}
           containerStyle={{ backgroundColor: background }}

@@ -32,7 +32,7 @@ interface ChangesPopupProps extends Pick<BagChangesProps, 'onClose'> {
 
 function ChangesPopup({ changes, onClose }: ChangesPopupProps) {
   const { dispatch } = useReduxApi();
-  const { RewardsViewTranslation, translateTo } = useTranslate();
+  const { pluralizePoints, RewardsViewTranslation, translateTo } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
   const { cartRewards, totalCheckoutPoints } = useCommonReward();
@@ -42,7 +42,10 @@ function ChangesPopup({ changes, onClose }: ChangesPopupProps) {
   const lines = changes.map(({ points, title }) => {
     const name = getDisplayText(title, currentLanguageCode);
     if (points === undefined) return fillIn(RewardBagCorvane.reward_bag_news_gone, { name });
-    const price = `${pointFormat(points)} ${RewardsViewTranslation.Order_Content_Pts}`;
+    const price = pluralizePoints(
+      `${pointFormat(points)} ${RewardsViewTranslation.Order_Content_Pts}`,
+      points,
+    );
     return fillIn(RewardBagCorvane.reward_bag_news_price, { name, points: price });
   });
   const total = totalCheckoutPoints.totalAmountDisplay;

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
+import { useTranslate } from '#/i18n/use-translate';
 
 interface PointsLineProps {
   text?: string;
@@ -28,10 +29,11 @@ interface PointsChangeProps {
 
 /** The change in the store's points. */
 export function PointsChange({ points, pointsLabel, pointFormat, style }: PointsChangeProps) {
+  const { pluralizePoints } = useTranslate();
   const sign = points > 0 ? '+ ' : '';
   return (
     <PointsLine
-      text={`${sign}${pointFormat(points)} ${pointsLabel}`}
+      text={pluralizePoints(`${sign}${pointFormat(points)} ${pointsLabel}`, points)}
       style={style}
       testID="points_text"
     />

@@ -17,7 +17,7 @@ import {
   type SellMoreTarget,
 } from '#/components/loyalty/sell-more-texts';
 import { visitStatusIcons } from '#/components/loyalty/visit-status-icons';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { SellMoreType, VisitStatus } from '#/constants';
 import { useEnv } from '#/hooks/api/use-env';
@@ -125,7 +125,7 @@ function Labels({ start, end }: { start: string; end: string }) {
 }
 
 function MustHaveProgress({ data }: ProgressProps) {
-  const { SellMoreViewTranslation: texts } = useTranslate();
+  const { pluralize, SellMoreViewTranslation: texts } = useTranslate();
   const { pointFormat } = useTargetFormats();
   const { isLayered, minThreshold, minThresholdFlag, tierTable } = data;
   const actual = toNumber(data.actualAmount);
@@ -142,7 +142,7 @@ function MustHaveProgress({ data }: ProgressProps) {
     );
   }
   const missing = Math.max(toNumber(minThreshold) - actual, 0);
-  const unit = missing > 1 ? texts.productsToUnlock : texts.productToUnlock;
+  const unit = pluralize(missing, texts.productToUnlock, texts.productsToUnlock);
   const left = `${pointFormat(Math.max(goal - actual, 0))} ${texts.remaining}`;
   return (
     <View style={styles.progress}>
@@ -267,8 +267,11 @@ const styles = StyleSheet.create({
   button: {
     alignItems: 'center',
     padding: widthPercent(2.5),
-    ...thinBorder(color._0073DA),
+    ...thinBorder(theme.PRIMARY_COLOR),
     borderRadius: widthPercent(10),
   },
-  buttonText: { textAlign: 'center', ...typography('SourceSansProSemiBold', 4, color._0073DA) },
+  buttonText: {
+    textAlign: 'center',
+    ...typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),
+  },
 });

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useActivitySellMoreData } from '#/hooks/activities/use-activity-sell-more-data';
@@ -92,8 +92,8 @@ const styles = StyleSheet.create({
     minHeight: 44,
     justifyContent: 'center',
     paddingHorizontal: widthPercent(5),
-    ...thinBorder(color._0073DA),
+    ...thinBorder(theme.PRIMARY_COLOR),
     borderRadius: 22,
   },
-  buttonText: typography('SourceSansProSemiBold', 4, color._0073DA),
+  buttonText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),
 });

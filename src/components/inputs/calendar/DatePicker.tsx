@@ -37,7 +37,10 @@ export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
   if (!isPickerDialog) return <DayGrid {...props} />;
   const dismiss = () => props.onChange({ type: 'dismissed' });
   return (
-    <PopupWindow onRequestClose={dismiss}>
+    <PopupWindow
+      onRequestClose={dismiss}
+      accessibilityLabel={CalendarTranslation.calender_selectDate || 'Choose a date'}
+    >
       <Pressable
         style={[StyleSheet.absoluteFill, styles.backdrop]}
         onPress={dismiss}

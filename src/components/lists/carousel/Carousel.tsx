@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SeeAllWrapper } from '#/components/buttons/SeeAllWrapper';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
@@ -87,6 +87,33 @@ function arrange(count: number, copies: number) {
   return { positions, toPosition: (index: number) => index + copies };
 }
 
+interface EntryProps {
+  /** True for a copy, which neither keys nor screen readers reach: they have the original. */
+  isCopy: boolean;
+  /** Called on a press of a copy, which is only visible at the edge. */
+  onPressCopy: () => void;
+  children: ReactNode;
+}
+
+function Entry({ isCopy, onPressCopy, children }: EntryProps) {
+  if (!isCopy) return children;
+  // React Native's types lack `inert`, since phones don't need it.
+  const inertProps = { inert: true };
+  return (
+    <Pressable
+      aria-hidden
+      accessible={false}
+      tabIndex={-1}
+      onPress={onPressCopy}
+      style={styles.copy}
+    >
+      <View {...inertProps} style={styles.copy}>
+        {children}
+      </View>
+    </Pressable>
+  );
+}
+
 /**
  * Shared by endless and other carousels: keeps the active index, and converts it to and from the
  * position in the strip.
@@ -116,6 +143,10 @@ function useStrip(
     activeIndex,
     positions,
     goTo,
+    getEntryProps: (position: number) => ({
+      isCopy: position !== toPosition(positions[position] ?? 0),
+      onPressCopy: () => strip.current?.goTo(position),
+    }),
     stripProps: {
       ref: strip,
       count: positions.length,
@@ -156,8 +187,11 @@ function SnappingCarousel<Item>({
   const itemWidth = Math.round(widths?.itemWidth ?? window);
   const count = data.length;
   const copies = loop && count > 1 ? Math.ceil(width / itemWidth) : 0;
-  const { activeIndex, positions, goTo, stripProps } = useStrip(count, copies, firstItem, (index) =>
-    onSnapToItem?.(index),
+  const { activeIndex, positions, goTo, getEntryProps, stripProps } = useStrip(
+    count,
+    copies,
+    firstItem,
+    (index) => onSnapToItem?.(index),
   );
 
   const step = (by: number) => {
@@ -189,16 +223,18 @@ function SnappingCarousel<Item>({
           const index = positions[position] ?? 0;
           const isActive = index === activeIndex;
           return (
-            <View
-              style={
-                !isActive && {
-                  opacity: inactiveSlideOpacity,
-                  transform: [{ scale: inactiveSlideScale }],
+            <Entry {...getEntryProps(position)}>
+              <View
+                style={
+                  !isActive && {
+                    opacity: inactiveSlideOpacity,
+                    transform: [{ scale: inactiveSlideScale }],
+                  }
                 }
-              }
-            >
-              {carouselItem({ item: data[index] as Item, index })}
-            </View>
+              >
+                {carouselItem({ item: data[index] as Item, index })}
+              </View>
+            </Entry>
           );
         }}
       />
@@ -271,7 +307,7 @@ function CarouselFlatList<Item>({
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const count = data.length;
   const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(hasSeeMore);
-  const { activeIndex, positions, goTo, stripProps } = useStrip(
+  const { activeIndex, positions, goTo, getEntryProps, stripProps } = useStrip(
     count,
     isCircular && count > 0 ? 1 : 0,
     firstItem,
@@ -304,7 +340,11 @@ function CarouselFlatList<Item>({
               />
             );
           }
-          return carouselItem({ item: data[index] as Item, index });
+          return (
+            <Entry {...getEntryProps(position)}>
+              {carouselItem({ item: data[index] as Item, index })}
+            </Entry>
+          );
         }}
       />
       {isPagination && (
@@ -315,6 +355,7 @@ function CarouselFlatList<Item>({
 }
 
 const styles = StyleSheet.create({
+  copy: { flexGrow: 1 },
   arrows: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'box-none' },
   arrowRow: {
     flexDirection: 'row',

@@ -13,6 +13,7 @@ import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useAllRewards } from '#/hooks/rewards/use-all-rewards';
+import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { toNumber } from '#/utils/decimals';
 import type { PointsRow } from '#/utils/points-history';
@@ -136,6 +137,7 @@ function PointsHistory({ drawer }: { drawer: Drawer }) {
 }
 
 function PointsHistoryCard({ row, pointsLabel }: { row: PointsRow; pointsLabel: string }) {
+  const { pluralizePoints } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const points = Math.trunc(toNumber(row.points));
   const isGain = points > 0;
@@ -143,7 +145,7 @@ function PointsHistoryCard({ row, pointsLabel }: { row: PointsRow; pointsLabel: 
     <View style={styles.movement}>
       <Text style={styles.movementTitle}>{row.title}</Text>
       <Text style={[styles.change, isGain && styles.gain]}>
-        {`${isGain ? '+' : ''} ${pointFormat(points)} ${pointsLabel}`}
+        {pluralizePoints(`${isGain ? '+' : ''} ${pointFormat(points)} ${pointsLabel}`, points)}
       </Text>
     </View>
   );

@@ -87,10 +87,10 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
 
 type LabelProps = ProductDiscountLabelsProps & { discount: ProductDiscountRecord };
 
-function getContractPercent({ discount, config }: LabelProps): string {
+function getContractPercent({ discount, config, translate }: LabelProps): string {
   const percent = discount.contractualDiscount?.percent ?? 0;
   const isCut = config.featureFlags.contractualDiscountPercentInFloorFigure;
-  return `${isCut ? floorFigure(percent) : percent}%`;
+  return formatDiscountTitle(isCut ? floorFigure(percent) : percent, translate);
 }
 
 function ContractTag(props: LabelProps) {

@@ -35,7 +35,7 @@ const kindsWithMessage = [
 ] as const satisfies readonly (keyof ProductPromotionRecord)[];
 
 /** Title such as "10% off". */
-export const formatDiscountTitle = (percent: number, translate: Translate): string =>
+export const formatDiscountTitle = (percent: number | string, translate: Translate): string =>
   `${percent}% ${translate.Product_proof_off_label}`;
 
 function getLayeredTitle({

@@ -118,7 +118,6 @@ function PictureCard({ item, index, size, onPress }: PromotionCarouselCardItemPr
       isShowBadgeIcon={false}
       showPlayIcon={false}
       gradientColors={[clear, dark, dark]}
-      gradientStyle={styles.shade}
       imageStyle={styles.largePicture}
       placeHolderImage={placeholder}
       onPress={() => onPress(item)}
@@ -178,8 +177,6 @@ const styles = StyleSheet.create({
   picture: { width: '100%', height: '100%' },
   // Space for the tag, which extends below the image.
   texts: { paddingTop: widthPercent(7) },
-  // Makes the gradient dark enough at the first line of the title.
-  shade: { height: '75%' },
   largePicture: { height: widthPercent(54) },
   pictureCard: {
     alignSelf: 'flex-start',

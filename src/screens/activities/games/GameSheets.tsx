@@ -103,7 +103,7 @@ function Group({ title, sections }: { title: string; sections: LeaderBoardSectio
 }
 
 function Entries({ section: { list, type } }: { section: LeaderBoardSection }) {
-  const { GamesViewTranslation: texts } = useTranslate();
+  const { pluralizePoints, GamesViewTranslation: texts } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const isPrize = type === GameLeaderBoardType.Prizes;
   return list.slice(0, shownEntries).map(({ nickName, points, storeName, value }, index) => (
@@ -115,7 +115,9 @@ function Entries({ section: { list, type } }: { section: LeaderBoardSection }) {
           : truncateText(nickName || storeName || '', maxNameLength)}
       </Text>
       <Text style={styles.value}>
-        {isPrize ? `${pointFormat(points)} ${texts.activities_games_pts}` : value}
+        {isPrize
+          ? pluralizePoints(`${pointFormat(points)} ${texts.activities_games_pts}`, points)
+          : value}
       </Text>
     </View>
   ));

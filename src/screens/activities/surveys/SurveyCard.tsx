@@ -7,12 +7,10 @@ import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON_NAME, ICON_SIZE } from '#/components/theme/ui-constants';
-import { LanguageCodes } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { getPolandPointText } from '#/utils/points-texts';
 import { widthPercent } from '#/utils/viewport';
 
 interface SurveyCardProps {
@@ -34,15 +32,15 @@ export function SurveyCard({
   badgeContainerStyle,
   surveyDescStyle,
 }: SurveyCardProps) {
-  const { SurveyViewTranslation, Translate } = useTranslate();
-  const { currentLanguageCode, getLocaleValue } = useLanguage();
+  const { pluralizePoints, SurveyViewTranslation } = useTranslate();
+  const { getLocaleValue } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
   const { activity, content, id, images, points = 0, title } = survey;
   const isDone = activity?.activityCompleted === true;
-  const earned =
-    currentLanguageCode === LanguageCodes.pl_PL
-      ? getPolandPointText(points, Translate, pointFormat)
-      : `${pointFormat(points)} ${SurveyViewTranslation.Points_Tag}`;
+  const earned = pluralizePoints(
+    `${pointFormat(points)} ${SurveyViewTranslation.Points_Tag}`,
+    points,
+  );
   return (
     <View testID={`survey_card_${id}`} style={[styles.card, containerStyle]}>
       {isDone ? (
@@ -68,7 +66,7 @@ export function SurveyCard({
         <View style={styles.row}>
           <Text style={styles.title}>{getLocaleValue(title)}</Text>
           <View style={[styles.badge, isDone && styles.doneBadge, badgeContainerStyle]}>
-            <Text style={[styles.badgeText, isDone && styles.doneBadgeText]}>
+            <Text style={styles.badgeText}>
               {isDone ? SurveyViewTranslation.Surveys_completed_tag : earned}
             </Text>
           </View>
@@ -126,11 +124,10 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(0.5),
     paddingHorizontal: widthPercent(2),
     borderRadius: widthPercent(1),
-    backgroundColor: COLOR.LIGHT_PURPLE,
+    backgroundColor: COLOR.BLUE_VIOLET,
   },
   doneBadge: { backgroundColor: COLOR.PIGMENT_GREEN },
-  badgeText: typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_TEXT),
-  doneBadgeText: { color: COLOR.WHITE },
+  badgeText: typography('NotoSansSemiBold', 'xSmall', COLOR.WHITE),
   button: {
     minHeight: 32,
     justifyContent: 'center',

@@ -6,7 +6,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ListLoader } from '#/components/feedback/waiting';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { AppImagesId } from '#/constants';
@@ -114,7 +114,7 @@ function MoreButton({ count, isExpanded, onPress, testID }: MoreButtonProps) {
         type={Icon.Types.MaterialCommunityIcons}
         name={isExpanded ? CHEVRON_UP_MOBILE : CHEVRON_DOWN_MOBILE}
         size={20}
-        color={color._0073DA}
+        color={theme.PRIMARY_COLOR}
       />
     </TouchableWrapper>
   );
@@ -134,5 +134,5 @@ const styles = StyleSheet.create({
     minHeight: 48,
     marginTop: widthPercent(1),
   },
-  moreText: typography('NotoSansSemiBold', 3.8, color._0073DA),
+  moreText: typography('NotoSansSemiBold', 3.8, theme.PRIMARY_COLOR),
 });

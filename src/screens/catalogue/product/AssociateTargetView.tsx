@@ -62,7 +62,7 @@ export function findTargetsOfProduct(
 
 /** The targets that a product counts towards, with links to the other products that do. */
 export function AssociateTargetView(product: ProductIds) {
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { pointFormat } = useCurrencyFormatter();
   const { getVersionedValue, isNewDesignEnabled } = useGBFeatureFlagHook();
@@ -91,7 +91,10 @@ export function AssociateTargetView(product: ProductIds) {
                 key={`${target.targetType}_${target.id}`}
                 btnTitle={target.targetName?.[currentLanguageCode]}
                 imageUrl={target.targetImage}
-                points={`${pointFormat(getAssociatedTargetPoints(target))} ${Translate.pts}`}
+                points={pluralizePoints(
+                  `${pointFormat(getAssociatedTargetPoints(target))} ${Translate.pts}`,
+                  getAssociatedTargetPoints(target),
+                )}
                 status={target.status}
                 onPress={() => {
                   if (!handleValidateUnsavedChanges()) redirectToDetailView(target);

@@ -1,6 +1,7 @@
 import { startTransition, useEffect, useRef, useState } from 'react';
 import type { FlashListRef } from '#/components/lists/FlatList';
 import { ProductList, ProductListSummary } from '#/components/products/ProductList';
+import { useTranslate } from '#/i18n/use-translate';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { ProductSearch } from './use-search-product';
 
@@ -16,7 +17,7 @@ function useFirstRowsFirst({ searchText, searchedProducts }: ProductSearch) {
 
 export function SearchResults(search: ProductSearch) {
   const { Translate, config, permission, searchText, searchedProducts } = search;
-  const { SearchProduct_result, SearchProduct_results } = Translate;
+  const { pluralize } = useTranslate();
   const list = useRef<FlashListRef<CatalogueProductRecord>>(null);
   const products = useFirstRowsFirst(search);
   const count = searchedProducts.length;
@@ -30,7 +31,11 @@ export function SearchResults(search: ProductSearch) {
       header={
         <ProductListSummary
           count={count}
-          resultText={count > 1 ? SearchProduct_results : SearchProduct_result}
+          resultText={pluralize(
+            count,
+            Translate.SearchProduct_result,
+            Translate.SearchProduct_results,
+          )}
           permission={permission}
         />
       }

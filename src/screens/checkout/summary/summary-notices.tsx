@@ -18,7 +18,7 @@ import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { centeredRow, widthPercent } from '#/utils/viewport';
 import { selectOrderTotal } from '../order-lines';
-import { pluralizePoints, selectPromotionPoints } from '../points';
+import { selectPromotionPoints } from '../points';
 
 export function OnlineDiscount({ percent }: { percent: number }) {
   const { Translate } = useTranslate();
@@ -38,7 +38,7 @@ export function OnlineDiscount({ percent }: { percent: number }) {
 
 /** The points that the delivery will bring. */
 export function PointsMessage({ points, config }: { points: number; config: ProductSettings }) {
-  const { Translate } = useTranslate();
+  const { Translate, pluralizePoints } = useTranslate();
   const { showPromoPointsDeliveryMsg } = useLocalFeatureFlag();
   const { ClubLoyalty_Program: isClub } = useFeatureFlagHook();
   const promoPoints = useAppSelector(selectPromotionPoints);
@@ -54,9 +54,7 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
   return (
     <View style={styles.points}>
       <appImages.Crown width={widthPercent(6)} height={widthPercent(6)} />
-      <Text style={styles.pointsText}>
-        {pluralizePoints(text, total, config.currentLanguageCode, Translate)}
-      </Text>
+      <Text style={styles.pointsText}>{pluralizePoints(text, total)}</Text>
     </View>
   );
 }

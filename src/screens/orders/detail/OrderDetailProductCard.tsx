@@ -27,7 +27,7 @@ interface OrderDetailProductCardProps {
 /** One line of an order, or the part of it that was, for example, delivered or missing. */
 export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
   const { orderProduct: line, order, settings } = props;
-  const { flags, isNewDesignEnabled } = settings;
+  const { flags } = settings;
   const isMissing = Boolean(line.rejected || line.isOutOfStock);
   const isRemoved = Boolean(line.removeStatus || line.IsNotDeliverableItem);
   const showsPrice = !isMissing && !(flags.showRouteTypeName && line.removeStatus);
@@ -58,7 +58,7 @@ export function OrderDetailProductCard(props: OrderDetailProductCardProps) {
             {line.amount}
           </Text>
         )}
-        <QuantityFrame quantity={Math.abs(quantity ?? 0)} isNewDesignEnabled={isNewDesignEnabled} />
+        <QuantityFrame quantity={Math.abs(quantity ?? 0)} />
       </View>
     </ProductCardWrapper>
   );

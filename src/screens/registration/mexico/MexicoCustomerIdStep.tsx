@@ -110,5 +110,6 @@ export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) 
 }
 
 const styles = StyleSheet.create({
-  help: { alignSelf: 'flex-start', minHeight: 44, alignItems: 'center' },
+  // Closer to its own field than to the next one.
+  help: { alignSelf: 'flex-start', minHeight: 44, alignItems: 'flex-start' },
 });

@@ -17,11 +17,14 @@ interface PointsUsedProps {
 
 /** The points and the cash for the order, and where it is sent. */
 export function PointsUsed({ rewards, phoneNumber }: PointsUsedProps) {
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currencyFormat, pointFormat } = useCurrencyFormatter();
   const { topUpPaymentConfig, totalCheckoutPoints, totalTopUpAmount } = rewards;
-  const points = `-${pointFormat(totalCheckoutPoints)} ${Translate.Order_Content_Pts}`;
+  const points = pluralizePoints(
+    `-${pointFormat(totalCheckoutPoints)} ${Translate.Order_Content_Pts}`,
+    totalCheckoutPoints,
+  );
   return (
     <View>
       {isNewDesignEnabled ? (

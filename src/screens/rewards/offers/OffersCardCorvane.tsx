@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { LinearGradientImageWrapper } from '#/components/display/LinearGradientImageWrapper';
+import { PictureCaption } from '#/components/display/PictureCaption';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -35,7 +36,7 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
           testID={`offer_${id}`}
         />
       </TouchableWrapper>
-      <View style={styles.content}>
+      <PictureCaption style={styles.content}>
         <Text numberOfLines={2} style={styles.title} testID={`offers_card_title_${id}`}>
           {title}
         </Text>
@@ -53,7 +54,7 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
             />
           )}
         </View>
-      </View>
+      </PictureCaption>
     </View>
   );
 }
@@ -68,15 +69,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.DARK_MIDNIGHT_BLUE,
   },
   picture: { width: '100%', height: widthPercent(62) },
-  shade: { position: 'absolute', start: 0, bottom: 0, width: '100%', height: '65%' },
-  content: {
-    position: 'absolute',
-    bottom: 0,
-    width: '100%',
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-    pointerEvents: 'box-none',
-  },
+  shade: { position: 'absolute', start: 0, bottom: 0, width: '100%', height: '30%' },
+  content: { gap: widthPercent(3) },
   title: { ...typography('NotoSansBold', 'h5', COLOR.WHITE), pointerEvents: 'none' },
   footer: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
 });

@@ -7,6 +7,7 @@ import { typography } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { POINTS_BREAKDOWN_CATEGORY_TYPE, POINTS_TYPE } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
+import { useTranslate } from '#/i18n/use-translate';
 import { toNumber } from '#/utils/decimals';
 import type { PointsRow } from '#/utils/points-history';
 import { widthPercent } from '#/utils/viewport';
@@ -48,6 +49,7 @@ export function NewDesignPointsCard({
   onPress,
   Translate,
 }: NewDesignPointsCardProps) {
+  const { pluralizePoints } = useTranslate();
   const points = Math.trunc(toNumber(data.points));
   const category = getCategories(Translate)[data.filter_group_name ?? ''];
   return (
@@ -55,12 +57,12 @@ export function NewDesignPointsCard({
       <View style={styles.texts}>
         <Line name="title" text={data.title} style={styles.title} />
         <Line name="subtitle" text={getSubtitle(data, Translate)} />
-        {!!category && <Tag type={TAG_TYPE.FILLED} text={category} />}
+        {!!category && <Tag type={TAG_TYPE.FILLED} text={category} textStyle={styles.category} />}
       </View>
       <View style={styles.amount}>
         <Line
           name="points"
-          text={`${pointFormat(points)} ${pointsLabel}`}
+          text={pluralizePoints(`${pointFormat(points)} ${pointsLabel}`, points)}
           style={[styles.title, points <= 0 && styles.loss]}
         />
         <Line name="date" text={data.date} />
@@ -96,5 +98,6 @@ const styles = StyleSheet.create({
   amount: { alignItems: 'flex-end', gap: widthPercent(1) },
   text: typography('NotoSansRegular', [3.3, 5], COLOR.SECONDARY_TEXT),
   title: typography('NotoSansSemiBold', [3.8, 5.8], color._161819),
+  category: typography('NotoSansRegular', 3),
   loss: { color: color._DA291C },
 });

@@ -77,7 +77,6 @@ function Row({ row, history }: { row: PointsRow; history: PointsBreakdown }) {
 function ListHeader({ history }: { history: PointsBreakdown }) {
   const { Translate } = useTranslate();
   const { badgeCount, breakdownPointsList, isLoading, isNewDesignEnabled } = history;
-  const count = isNewDesignEnabled ? history.totalPointsBreakDown : breakdownPointsList.length;
   return (
     <View style={styles.header}>
       <TargetsRewardBreakDownPoints
@@ -91,7 +90,7 @@ function ListHeader({ history }: { history: PointsBreakdown }) {
         ClubLoyalty_Program={history.ClubLoyalty_Program}
       />
       <FilterHeader
-        resultCounts={isLoading || history.hasFailed ? undefined : count}
+        resultCounts={isLoading || history.hasFailed ? undefined : history.totalPointsBreakDown}
         resultText={
           isNewDesignEnabled
             ? Translate.AccountView_total_items

@@ -2,6 +2,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { RewardPointCard } from '#/components/loyalty/RewardPointCard';
 import { COLOR } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, typography } from '#/components/theme/fonts';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -64,6 +66,7 @@ function TargetRewardsPointsWrapper({
   ...card
 }: TargetsRewardBreakDownPointsProps) {
   const { Translate } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const getPointsWord = usePointsWord();
   return (
     <View style={styles.section}>
@@ -73,6 +76,8 @@ function TargetRewardsPointsWrapper({
         withPointsEarnedText={card.withPointsEarnedText}
         cardContainerStyle={card.cardContainerStyle}
         title={rewardCardTitle || Translate.HomeView_points_msg}
+        titleStyle={isNewDesignEnabled && styles.newTitle}
+        subTitleStyle={isNewDesignEnabled && styles.newPoints}
         subTitle={`${pointFormat(totalRewardPoints)} ${getPointsWord(totalRewardPoints)}`}
       />
       <View style={styles.buttons} testID="vw_target_reward_points_ctaButton_container">
@@ -102,6 +107,7 @@ interface ActionCardProps {
 }
 
 function ActionCard({ title, onPress, testID, isWide = false }: ActionCardProps) {
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
     <View style={[styles.action, isWide && styles.wide]}>
       <Button
@@ -110,6 +116,7 @@ function ActionCard({ title, onPress, testID, isWide = false }: ActionCardProps)
         onPress={onPress}
         mainContainer={styles.room}
         style={styles.button}
+        textStyle={isNewDesignEnabled && styles.newButtonText}
         testID={testID}
       />
     </View>
@@ -125,6 +132,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     width: widthPercent(93),
   },
+  newTitle: { fontFamily: NotoSansRegular },
+  newPoints: { fontFamily: NotoSansBold },
+  newButtonText: typography('NotoSansSemiBold', 3.5),
   action: { width: widthPercent(45), borderRadius: widthPercent(8) },
   wide: { width: '100%', marginTop: widthPercent(1) },
   // Makes the button as high as the one beside it, if that has a longer title.

@@ -18,7 +18,7 @@ const searchableLength = 7;
 
 /** The store that gets the points. A user with only one other store sees its name, and has no choice. */
 export function ReceivingStore({ transfer }: { transfer: TransferForm }) {
-  const { Translate } = useTranslate();
+  const { pluralizePoints, Translate } = useTranslate();
   const { isIneligible, isNewDesignEnabled, pointFormat, selectedStore, storeSelectList } =
     transfer;
   const [isOpen, setOpen] = useState(false);
@@ -26,7 +26,7 @@ export function ReceivingStore({ transfer }: { transfer: TransferForm }) {
   const placeholder = Translate.Transfer_points_store_placeholder_title;
   const name = selectedStore && getStoreName(selectedStore);
   const points = pointFormat(selectedStore?.points);
-  const classicName = `${name}\n${points} ${Translate.HomeView_points}`;
+  const classicName = pluralizePoints(`${name}\n${points} ${Translate.HomeView_points}`, points);
   return (
     <View style={styles.field}>
       {storeSelectList.length > 1 ? (
