@@ -17,7 +17,14 @@ import { appImages } from '#/resources/icons/app-images';
 import type { LocalisedText } from '#/types/common';
 import type { ContentAttachment, ContentItem } from '#/types/content';
 import { extractFileName } from '#/utils/urls';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import {
+  centeredRow,
+  circle,
+  surface,
+  thinBorder,
+  useViewportSize,
+  widthPercent,
+} from '#/utils/viewport';
 import { FilterWrapper } from './FilterWrapper';
 
 interface AnnouncementModalProps {
@@ -134,7 +141,7 @@ function DocumentButton({ document }: { document: ContentAttachment }) {
 const styles = StyleSheet.create({
   corner: { position: 'absolute', top: widthPercent(4), end: widthPercent(4) },
   // Makes the X visible on any image.
-  cross: { width: 36, height: 36, borderRadius: 18, backgroundColor: color._WHITE },
+  cross: { ...circle(36), backgroundColor: color._WHITE },
   // Space for the X.
   noPicture: { height: widthPercent(4) + 36 },
   scroll: { flexGrow: 0, flexShrink: 1 },
@@ -148,20 +155,17 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: widthPercent(12.5),
     height: widthPercent(1.2),
-    borderRadius: widthPercent(1),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 1),
     boxShadow: '0 0 3px rgba(0, 0, 0, 0.4)',
     pointerEvents: 'none',
   },
   document: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(3),
     minHeight: 48,
     marginHorizontal: widthPercent(5),
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: color._E6E8EA,
+    ...thinBorder(color._E6E8EA),
     borderRadius: widthPercent(3),
   },
   busy: { opacity: 0.5 },

@@ -11,7 +11,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { DomineBold, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, thinBorder, widthPercent } from '#/utils/viewport';
 import { InjectedComponentsContext } from './injected-components';
 import { OverlayModal } from './OverlayModal';
 
@@ -335,15 +335,7 @@ const styles = StyleSheet.create({
   cross: { alignSelf: 'flex-end', marginBottom: -widthPercent(2) },
   crossIcon: { color: color._171717 },
   centred: { alignItems: 'center' },
-  disc: {
-    alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: 64,
-    height: 64,
-    borderRadius: 32,
-    backgroundColor: color._FCEBEA,
-  },
+  disc: { alignSelf: 'center', ...centered, ...circle(64), backgroundColor: color._FCEBEA },
   icon: { fontSize: 32, color: color._DA291C },
   title: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h5', color._171717) },
   heading: { fontFamily: DomineBold, lineHeight: widthPercent(8), color: color._005CAE },
@@ -354,8 +346,7 @@ const styles = StyleSheet.create({
   scrollBox: {
     maxHeight: widthPercent(32),
     padding: widthPercent(2),
-    borderWidth: 1,
-    borderColor: color._C4CBD2,
+    ...thinBorder(color._C4CBD2),
     borderRadius: widthPercent(2),
   },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: widthPercent(3) },

@@ -18,7 +18,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useElapsed } from '#/hooks/ui/use-elapsed';
 import { getParameters } from '#/utils/dialogs';
-import { widthPercent } from '#/utils/viewport';
+import { centered, square, widthPercent } from '#/utils/viewport';
 import { Confetti } from './Confetti';
 import { InjectedComponentsContext } from './injected-components';
 import { Modal, type ModalProps } from './Modal';
@@ -277,14 +277,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1 },
   filling: { flexGrow: 1, flexShrink: 1 },
   disabled: { pointerEvents: 'none' },
-  content: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: widthPercent(4),
-    padding: widthPercent(6),
-  },
-  image: { alignSelf: 'center', width: widthPercent(50), height: widthPercent(50) },
+  content: { flexGrow: 1, ...centered, gap: widthPercent(4), padding: widthPercent(6) },
+  image: { alignSelf: 'center', ...square(widthPercent(50)) },
   title: { textAlign: 'center', ...typography('DomineRegular', 'h2', color._WHITE) },
   message: { textAlign: 'center', ...typography('SourceSansProRegular', 'h6', color._WHITE) },
   footer: { alignSelf: 'stretch', gap: widthPercent(2), marginTop: widthPercent(2) },

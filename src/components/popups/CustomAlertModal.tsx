@@ -6,7 +6,7 @@ import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { centered, heightPercent, square, widthPercent } from '#/utils/viewport';
 import { InjectedComponentsContext } from './injected-components';
 import { OverlayModal } from './OverlayModal';
 
@@ -172,10 +172,8 @@ const styles = StyleSheet.create({
   belowCross: { marginTop: -heightPercent(1) },
   cam_iconContainerStyle: {
     alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(14),
-    height: widthPercent(14),
+    ...centered,
+    ...square(widthPercent(14)),
     marginTop: widthPercent(1),
     marginBottom: widthPercent(4),
     borderRadius: widthPercent(12.5),

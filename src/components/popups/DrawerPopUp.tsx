@@ -9,7 +9,7 @@ import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { Button as NewButton } from '#/design-system/components/Button';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 
 interface DrawerPopUpProps {
   visible?: boolean;
@@ -69,12 +69,7 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: color._E4E4E4,
   },
-  drawerHeader: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    minHeight: widthPercent(14),
-  },
+  drawerHeader: { ...spacedRow, minHeight: widthPercent(14) },
   drawerTitle: { flex: 1, ...typography('SourceSansProBold', 4, color._161819) },
   drawerButton: { width: '100%', marginTop: widthPercent(2) },
 });

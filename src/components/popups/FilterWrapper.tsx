@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { color, theme } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 import { BottomSheetModal } from './BottomSheetModal';
 
 export interface FilterWrapperProps {
@@ -76,7 +76,6 @@ const styles = StyleSheet.create({
     height: widthPercent(1.5),
     marginTop: widthPercent(2),
     marginBottom: widthPercent(2.5),
-    borderRadius: widthPercent(1),
-    backgroundColor: color._E6E8EA,
+    ...surface(color._E6E8EA, 1),
   },
 });

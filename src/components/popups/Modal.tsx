@@ -18,7 +18,7 @@ import { DomineRegular, typography } from '#/components/theme/fonts';
 import { afterInteractions } from '#/platform/interactions';
 import { sessionReplay } from '#/platform/session-replay';
 import { replayClass } from '#/utils/replay-class';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { centered, useViewportSize, widthPercent } from '#/utils/viewport';
 import { PopupWindow, type PopupWindowProps } from './PopupWindow';
 import { useCloseInBackground } from './use-close-in-background';
 
@@ -337,7 +337,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(6),
   },
   body: { justifyContent: 'center', minHeight: 100, paddingHorizontal: widthPercent(4) },
-  footer: { alignItems: 'center', justifyContent: 'center', marginTop: widthPercent(6) },
+  footer: { ...centered, marginTop: widthPercent(6) },
   header: { alignItems: 'center' },
   title: { ...whiteText, fontFamily: DomineRegular, fontSize: 32 },
   message: { alignItems: 'center', gap: widthPercent(4) },

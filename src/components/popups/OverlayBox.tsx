@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { theme } from '#/components/theme/colors';
+import { centered } from '#/utils/viewport';
 import { PopupWindow, type PopupWindowProps } from './PopupWindow';
 
 interface OverlayBoxProps extends Omit<PopupWindowProps, 'style'> {
@@ -31,10 +32,5 @@ function Overlay({ style, children }: { style?: StyleProp<ViewStyle>; children: 
 }
 
 const styles = StyleSheet.create({
-  overlay: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: theme.OVERLAY_BG_COLOR,
-  },
+  overlay: { flex: 1, ...centered, backgroundColor: theme.OVERLAY_BG_COLOR },
 });

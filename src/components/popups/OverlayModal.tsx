@@ -6,7 +6,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, useViewportSize, widthPercent } from '#/utils/viewport';
 import { OverlayBox } from './OverlayBox';
 import type { PopupWindowProps } from './PopupWindow';
 import { useCloseInBackground } from './use-close-in-background';
@@ -117,13 +117,10 @@ const styles = StyleSheet.create({
     flexShrink: 1,
     overflow: 'hidden',
     paddingBottom: widthPercent(4),
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4),
   },
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(3),
     paddingTop: widthPercent(4),
     paddingHorizontal: widthPercent(4),

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface SheetHeaderProps {
   title?: string;
@@ -45,6 +45,6 @@ export function SheetHeader({
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  header: { ...centeredRow, gap: widthPercent(3) },
   title: { flex: 1 },
 });

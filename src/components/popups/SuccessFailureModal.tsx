@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAllConfirmation';
 import { ConfirmationModalPopup, type ConfirmationProps } from './ConfirmationModal';
 
@@ -79,11 +79,7 @@ export function SuccessFailureModal({
 }
 
 const styles = StyleSheet.create({
-  image: {
-    width: widthPercent(56.25),
-    height: widthPercent(56.25),
-    marginBottom: widthPercent(15),
-  },
+  image: { ...square(widthPercent(56.25)), marginBottom: widthPercent(15) },
   message: { ...typography('DomineBold', [5, 8], color._WHITE), letterSpacing: -1 },
   secondMessage: { fontSize: widthPercent(7), color: color._FFE14B },
 });

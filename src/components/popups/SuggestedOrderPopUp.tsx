@@ -9,7 +9,7 @@ import type { ExpressOrderPopUpType } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, circle, widthPercent } from '#/utils/viewport';
 import { OverlayModal } from './OverlayModal';
 
 type Texts = TranslationResult['Translate'];
@@ -143,11 +143,8 @@ const iconSize = widthPercent(7.5);
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
   iconHolder: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    width: widthPercent(16),
-    height: widthPercent(16),
-    borderRadius: widthPercent(8),
+    ...centered,
+    ...circle(widthPercent(16)),
     backgroundColor: noInternetModalStyles.MODAL_BG_COLOR,
   },
   badge: { position: 'absolute', top: widthPercent(2), start: widthPercent(1.5) },

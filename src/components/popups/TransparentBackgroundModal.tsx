@@ -13,7 +13,7 @@ import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TransparentBackgroundModalHandle } from '#/types/common';
-import { widthPercent } from '#/utils/viewport';
+import { centered, surface, widthPercent } from '#/utils/viewport';
 import { PopupWindow } from './PopupWindow';
 
 interface SheetButton {
@@ -105,15 +105,13 @@ const styles = StyleSheet.create({
   container: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLOR.TRANSPARENT_BLACK },
   button: {
     minHeight: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     marginTop: widthPercent(1),
     marginHorizontal: widthPercent(3),
     paddingVertical: widthPercent(1.2),
     borderWidth: widthPercent(0.2),
     borderColor: COLOR.TRANSPARENT_GREY,
-    borderRadius: widthPercent(3.8),
-    backgroundColor: COLOR.GAINSBORO,
+    ...surface(COLOR.GAINSBORO, 3.8),
   },
   cancel: { marginTop: widthPercent(2) },
   buttonText: { textAlign: 'center', ...typography('NotoSansRegular', 4.6, COLOR.RED_ORANGE) },

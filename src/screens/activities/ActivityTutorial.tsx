@@ -16,7 +16,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { setTutorialScreenAction } from '#/state/tutorial/reducer';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 
 type TourText = keyof TranslationResult['WalkThroughToolTip'];
 
@@ -143,10 +143,7 @@ const styles = StyleSheet.create({
     end: widthPercent(4),
     gap: widthPercent(1.5),
     padding: widthPercent(5),
-    borderWidth: 1,
-    borderColor: COLOR.PRIMARY_BLUE,
-    borderRadius: widthPercent(4),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 4, COLOR.PRIMARY_BLUE),
   },
   title: typography('DomineBold', 'h5', color._171717),
   line: {
@@ -154,12 +151,7 @@ const styles = StyleSheet.create({
     lineHeight: widthPercent(5.8),
     color: color._565E66,
   },
-  footer: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    marginTop: widthPercent(3),
-  },
+  footer: { ...spacedRow, marginTop: widthPercent(3) },
   progress: typography('SourceSansProSemiBold', 4, color._565E66),
   buttonContainer: { width: 'auto', minWidth: widthPercent(34) },
 });

@@ -9,7 +9,7 @@ import { Spinner } from '#/components/feedback/Spinner';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 
 /** One activity of a section. Sections may add fields: `onPress` gets the whole record back. */
 export interface ActivityCardItem {
@@ -127,9 +127,7 @@ OpportunityActivityItem.Header = Header;
 
 const styles = StyleSheet.create({
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
+    ...spacedRow,
     gap: widthPercent(4),
     marginTop: widthPercent(6),
     marginBottom: widthPercent(2),

@@ -10,7 +10,7 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { copyText } from '#/platform/clipboard';
 import { replayClass } from '#/utils/replay-class';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface CodeBoxProps {
   code: string;
@@ -54,15 +54,13 @@ export function CodeBox({ code, style, testID = '' }: CodeBoxProps) {
 
 const styles = StyleSheet.create({
   box: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     alignSelf: 'flex-start',
     gap: widthPercent(3),
     maxWidth: '100%',
     minHeight: 44,
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 2),
   },
   code: { flexShrink: 1, ...typography('NotoSansSemiBold', [4, 6], COLOR.CELTIC_BLUE) },
 });

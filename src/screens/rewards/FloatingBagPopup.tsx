@@ -14,7 +14,7 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { BagNotice, BagReward } from '#/hooks/rewards/use-common-reward';
 import type { TranslationResult } from '#/i18n/translation';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import { RewardBagCard } from './RewardBagCard';
 import { UnpricedBag } from './UnpricedBag';
 
@@ -136,8 +136,7 @@ const styles = StyleSheet.create({
   title: typography('DomineBold', 'h4', theme.PRIMARY_COLOR),
   scroll: { flexGrow: 0, flexShrink: 1 },
   emptyPicture: {
-    width: widthPercent(36),
-    height: widthPercent(36),
+    ...square(widthPercent(36)),
     marginTop: widthPercent(4),
     marginBottom: widthPercent(4),
   },
@@ -146,8 +145,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(3),
     marginTop: widthPercent(4),
     padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: color._E5F1FB,
+    ...surface(color._E5F1FB, 2),
   },
   noticeTexts: { flex: 1, gap: widthPercent(2) },
   noticeText: typography('SourceSansProRegular', 'body', color._171717),

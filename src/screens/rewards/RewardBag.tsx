@@ -15,7 +15,7 @@ import { type BagNotice, useCommonReward } from '#/hooks/rewards/use-common-rewa
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { square, surface, useViewportSize, widthPercent } from '#/utils/viewport';
 import { RewardCouponItem } from './RewardCouponItem';
 import { UnpricedBag } from './UnpricedBag';
 
@@ -146,8 +146,7 @@ const styles = StyleSheet.create({
   header: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(3) },
   title: typography('NotoSansBold', 'h5', COLOR.PRIMARY_TEXT),
   emptyPicture: {
-    width: widthPercent(32),
-    height: widthPercent(32),
+    ...square(widthPercent(32)),
     marginTop: widthPercent(2),
     marginBottom: widthPercent(4),
   },
@@ -161,8 +160,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: widthPercent(2),
     padding: widthPercent(3),
-    borderRadius: widthPercent(2),
-    backgroundColor: COLOR.BLUSH_PINK,
+    ...surface(COLOR.BLUSH_PINK, 2),
   },
   noticeTexts: { flex: 1 },
   noticeHeader: typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT),

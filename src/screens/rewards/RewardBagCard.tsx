@@ -19,7 +19,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { getThumbnailImageFromArray } from '#/utils/lists';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 
 interface RewardBagCardProps {
   data: BagReward;
@@ -94,11 +94,10 @@ const styles = StyleSheet.create({
     zIndex: 1,
     top: widthPercent(1),
     start: 0,
-    width: widthPercent(8),
-    height: widthPercent(8),
+    ...square(widthPercent(8)),
   },
   row: { gap: widthPercent(3) },
-  picture: { width: side, height: side },
+  picture: square(side),
   texts: { flex: 1, gap: widthPercent(1) },
   title: typography('SourceSansProBold', 'body', color._171717),
   points: typography('SourceSansProRegular', 'body', color._171717),

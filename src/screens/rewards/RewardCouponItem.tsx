@@ -15,7 +15,7 @@ import type { BagReward } from '#/hooks/rewards/use-common-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { useTranslate } from '#/i18n/use-translate';
 import { getThumbnailImageFromArray } from '#/utils/lists';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, surface, widthPercent } from '#/utils/viewport';
 
 interface RewardCouponItemProps {
   cartReward: BagReward;
@@ -97,14 +97,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: widthPercent(3),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.LIGHT_GRAY,
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 3, COLOR.LIGHT_GRAY),
   },
-  picture: { width: widthPercent(16), height: widthPercent(16) },
+  picture: square(widthPercent(16)),
   content: { flex: 1, gap: widthPercent(2) },
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  row: { ...centeredRow, gap: widthPercent(2) },
   title: {
     flex: 1,
     alignSelf: 'flex-start',

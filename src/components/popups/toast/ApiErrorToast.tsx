@@ -7,7 +7,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { toastHost } from '#/hooks/ui/toast-host';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, widthPercent } from '#/utils/viewport';
 import { OverlayBox } from '../OverlayBox';
 
 interface ApiErrorToastProps {
@@ -70,12 +70,7 @@ const styles = StyleSheet.create({
     borderBottomColor: color._DA291C,
     backgroundColor: color._FFDEDC,
   },
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-  },
+  row: { ...spacedRow, gap: widthPercent(3) },
   title: {
     flex: 1,
     textAlign: 'justify',

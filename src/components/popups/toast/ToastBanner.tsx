@@ -15,7 +15,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ToastBannerProps } from '#/hooks/ui/toast-host';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 import { FillingBar } from './filling-bar';
 
 interface Look {
@@ -241,16 +241,10 @@ const styles = StyleSheet.create({
   barText: typography('NotoSansSemiBold', [3.6, 5.4]),
   row: { ...row, gap: widthPercent(3), padding: widthPercent(4) },
   texts: { flex: 1, gap: widthPercent(0.5) },
-  iconSlot: { alignItems: 'center', justifyContent: 'center' },
+  iconSlot: centered,
   title: typography('SourceSansProSemiBold', [4, 5.8], color._171717),
   message: typography('SourceSansProRegular', [3.8, 5.4], color._171717),
-  crossSlot: {
-    alignSelf: 'flex-start',
-    alignItems: 'center',
-    justifyContent: 'center',
-    minWidth: 24,
-    minHeight: 24,
-  },
+  crossSlot: { alignSelf: 'flex-start', ...centered, minWidth: 24, minHeight: 24 },
   action: { alignItems: 'flex-start', marginStart: widthPercent(13), marginTop: -widthPercent(3) },
   actionArea: { minWidth: 44 },
   actionText: {

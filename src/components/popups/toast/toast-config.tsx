@@ -7,7 +7,7 @@ import { TOAST_TYPE } from '#/components/theme/ui-constants';
 import { type ToastName, ToastType } from '#/constants';
 import type { ToastBannerProps, ToastInput } from '#/hooks/ui/toast-host';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { ToastBanner } from './ToastBanner';
 
 interface RendererInput {
@@ -61,12 +61,12 @@ const tick = { leftIcon: 'checkmark-circle-outline' };
 const warning = { leftIcon: 'warning-outline' };
 
 const styles = StyleSheet.create({
-  largeSlot: { width: widthPercent(10), height: widthPercent(10) },
+  largeSlot: square(widthPercent(10)),
   largeIcon: { fontSize: widthPercent(6) },
   /** Icon colours for toasts whose border or background colour is too light for an icon. */
   darkIcon: { color: color._007B2F },
   darkerAmber: { color: color._Tangerine_Orange },
-  errorLeftIconStyle: { width: 24, height: 24, fontSize: 24 },
+  errorLeftIconStyle: { ...square(24), fontSize: 24 },
   creditonHoldIconStyle: {
     width: widthPercent(6),
     height: widthPercent(7),

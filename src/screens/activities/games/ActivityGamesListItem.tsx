@@ -6,7 +6,7 @@ import { COLOR, color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 import type { GameCard } from './use-activity-games';
 
 interface ActivityGamesListItemProps {
@@ -75,8 +75,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     marginHorizontal: widthPercent(4),
     marginTop: widthPercent(6),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
+    ...surface(color._WHITE, 3),
     boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
   },
   picture: { width: widthPercent(34) },

@@ -13,7 +13,7 @@ import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { WhiteWavyBorder } from './WhiteWavyBorder';
 
 interface FooterProps {
@@ -184,8 +184,7 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center' },
   logo: { alignSelf: 'center', width: '95%', height: widthPercent(40), marginTop: widthPercent(6) },
   titleRow: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: widthPercent(3),
     marginTop: widthPercent(5),
@@ -200,8 +199,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     minWidth: '40%',
     minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     marginTop: widthPercent(5),
     paddingHorizontal: widthPercent(5),
     borderRadius: 22,
@@ -210,14 +208,12 @@ const styles = StyleSheet.create({
   winnersText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),
   scoreBox: {
     alignSelf: 'center',
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...centered,
     minWidth: widthPercent(30.75),
     minHeight: widthPercent(24.5),
     marginTop: widthPercent(6),
     padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+    ...surface('rgba(0, 0, 0, 0.35)', 3),
   },
   scoreLabel: typography('SourceSansProRegular', 4.5, color._WHITE),
   score: typography('SourceSansProBold', [10, 13], color._WHITE),

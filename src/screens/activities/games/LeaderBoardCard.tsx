@@ -12,7 +12,7 @@ import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import { Capitalize } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import type { LeaderBoardSection } from './parameters';
 
 interface LeaderBoardRowProps {
@@ -72,14 +72,9 @@ export function LeaderBoardCard({ section: { title, type }, children }: LeaderBo
 }
 
 const styles = StyleSheet.create({
-  card: {
-    overflow: 'hidden',
-    borderRadius: widthPercent(3),
-    backgroundColor: color._WHITE,
-  },
+  card: { overflow: 'hidden', ...surface(color._WHITE, 3) },
   header: {
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     gap: widthPercent(2),
     padding: widthPercent(4),
     backgroundColor: color._DEFFEB,

@@ -15,7 +15,7 @@ import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useContentWait } from '#/hooks/content/use-content-wait';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { ActivityList } from '../ActivityList';
 import { ActivityTag } from '../ActivityTag';
 
@@ -84,7 +84,7 @@ function SurveyRow({ survey }: { survey: ActivityContentItem }) {
 const styles = StyleSheet.create({
   row: { marginHorizontal: widthPercent(4), marginTop: widthPercent(6) },
   card: { alignItems: 'center', gap: widthPercent(2), padding: widthPercent(4) },
-  picture: { width: widthPercent(28), height: widthPercent(28), marginTop: widthPercent(6) },
+  picture: { ...square(widthPercent(28)), marginTop: widthPercent(6) },
   title: { textAlign: 'center', ...typography('DomineBold', 'h5', color._171717) },
   text: {
     textAlign: 'center',

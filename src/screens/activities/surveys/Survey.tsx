@@ -5,7 +5,7 @@ import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { thinBorder, widthPercent } from '#/utils/viewport';
 import { OpportunityActivityItem, snapToInterval } from '../OpportunityActivityItem';
 import { SurveyItem } from './SurveyItem';
 
@@ -47,7 +47,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
     paddingBottom: widthPercent(2),
   },
-  card: { width: widthPercent(86), borderWidth: 1, borderColor: COLOR.LIGHT_SILVER },
+  card: { width: widthPercent(86), ...thinBorder(COLOR.LIGHT_SILVER) },
   onlyCard: { width: widthPercent(91.5) },
   doneText: { marginTop: widthPercent(5) },
 });

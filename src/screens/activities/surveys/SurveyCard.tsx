@@ -11,7 +11,7 @@ import type { ActivityContentItem } from '#/hooks/activities/use-activity-survey
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centered, spacedRow, square, surface, widthPercent } from '#/utils/viewport';
 
 interface SurveyCardProps {
   survey: ActivityContentItem;
@@ -98,33 +98,20 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     overflow: 'hidden',
     marginTop: widthPercent(2),
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 3),
   },
-  panel: { width: widthPercent(20), alignItems: 'center', justifyContent: 'center' },
+  panel: { width: widthPercent(20), ...centered },
   donePanel: { backgroundColor: COLOR.LIGHT_SILVER },
-  picture: {
-    overflow: 'hidden',
-    width: widthPercent(17),
-    height: widthPercent(17),
-    borderRadius: widthPercent(2),
-  },
+  picture: { overflow: 'hidden', ...square(widthPercent(17)), borderRadius: widthPercent(2) },
   texts: { flex: 1, gap: widthPercent(1.5), padding: widthPercent(3) },
-  row: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(2),
-  },
+  row: { ...spacedRow, flexWrap: 'wrap', gap: widthPercent(2) },
   title: { flexShrink: 1, ...typography('NotoSansBold', 'xSmall', COLOR.SECONDARY_TEXT) },
   description: typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT),
   date: { flexShrink: 1, ...typography('NotoSansSemiBold', [2.6, 4], COLOR.SECONDARY_TEXT) },
   badge: {
     paddingVertical: widthPercent(0.5),
     paddingHorizontal: widthPercent(2),
-    borderRadius: widthPercent(1),
-    backgroundColor: COLOR.BLUE_VIOLET,
+    ...surface(COLOR.BLUE_VIOLET, 1),
   },
   doneBadge: { backgroundColor: COLOR.PIGMENT_GREEN },
   badgeText: typography('NotoSansSemiBold', 'xSmall', COLOR.WHITE),
@@ -132,8 +119,7 @@ const styles = StyleSheet.create({
     minHeight: 32,
     justifyContent: 'center',
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(6),
-    backgroundColor: COLOR.PRIMARY_BLUE,
+    ...surface(COLOR.PRIMARY_BLUE, 6),
   },
   buttonText: typography('NotoSansSemiBold', [3.4, 5], COLOR.WHITE),
 });

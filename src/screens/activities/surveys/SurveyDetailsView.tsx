@@ -6,7 +6,7 @@ import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { useActivitySurveys } from '#/hooks/activities/use-activity-surveys';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { thinBorder, widthPercent } from '#/utils/viewport';
 import { SurveyItem } from './SurveyItem';
 
 /** All surveys of the store, on the page that their section `Survey` leads to. */
@@ -39,7 +39,7 @@ export function SurveyDetailsView() {
 
 const styles = StyleSheet.create({
   cards: { gap: widthPercent(4), padding: widthPercent(4) },
-  card: { marginTop: 0, borderWidth: 1, borderColor: COLOR.LIGHT_SILVER },
+  card: { marginTop: 0, ...thinBorder(COLOR.LIGHT_SILVER) },
   badge: { marginEnd: widthPercent(3) },
   doneText: { marginTop: widthPercent(1) },
 });

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centered, widthPercent } from '#/utils/viewport';
 
 interface VideoCardProps {
   imagePath?: string;
@@ -64,12 +64,7 @@ export function VideoCard({
 const styles = StyleSheet.create({
   card: { paddingHorizontal: widthPercent(6) },
   picture: { height: widthPercent(50), borderRadius: widthPercent(5), overflow: 'hidden' },
-  layer: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color._LIGHT_COLOR1,
-  },
+  layer: { ...StyleSheet.absoluteFill, ...centered, backgroundColor: color._LIGHT_COLOR1 },
   icon: { fontSize: widthPercent(15), color: color._WHITE },
   title: {
     paddingVertical: widthPercent(2),

@@ -8,7 +8,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
-import { widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, spacedRow, square, surface, widthPercent } from '#/utils/viewport';
 
 interface AboutFrameProps {
   title: string;
@@ -108,29 +108,15 @@ const styles = StyleSheet.create({
   content: { gap: widthPercent(5), padding: widthPercent(4), paddingBottom: widthPercent(12) },
   links: { flexDirection: 'row', justifyContent: 'space-around', gap: widthPercent(2) },
   link: { flex: 1, alignItems: 'center', gap: widthPercent(1.5) },
-  disc: {
-    width: widthPercent(14),
-    height: widthPercent(14),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: widthPercent(7),
-    backgroundColor: COLOR.LIGHT_GRAYISH_BLUE,
-  },
+  disc: { ...square(widthPercent(14)), ...centered, ...surface(COLOR.LIGHT_GRAYISH_BLUE, 7) },
   label: { textAlign: 'center', ...typography('NotoSansSemiBold', 'small', COLOR.PRIMARY_BLUE) },
   section: { gap: widthPercent(3) },
-  heading: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: widthPercent(3),
-  },
+  heading: { ...spacedRow, gap: widthPercent(3) },
   title: { flexShrink: 1, ...typography('NotoSansBold', 'bodyLarge', COLOR.PRIMARY_TEXT) },
-  step: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
+  step: { ...centeredRow, gap: widthPercent(3) },
   badge: {
-    width: badge,
-    height: badge,
-    alignItems: 'center',
-    justifyContent: 'center',
+    ...square(badge),
+    ...centered,
     borderRadius: badge / 2,
     backgroundColor: COLOR.LAVENDER,
   },

@@ -11,7 +11,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { LocalisedText } from '#/types/common';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { AboutFrame, ProgrammeLinks, Steps } from './AboutFrame';
 import { useProgrammeLinks } from './use-programme-links';
 
@@ -115,7 +115,7 @@ export function ClubLayout() {
 }
 
 const styles = StyleSheet.create({
-  logo: { alignSelf: 'center', width: widthPercent(22), height: widthPercent(22) },
+  logo: { alignSelf: 'center', ...square(widthPercent(22)) },
   announcement: {
     width: '100%',
     height: widthPercent(50),

@@ -7,7 +7,7 @@ import { useAccessibilityLabel } from '#/components/display/use-accessibility-la
 import { RadioCard } from '#/components/inputs/RadioCard';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
 
 export const ChoiceType = { PhoneNumber: 1, Beneficiary: 2 } as const;
 
@@ -127,13 +127,11 @@ const styles = StyleSheet.create({
   pill: {
     minHeight: 44,
     minWidth: 56,
-    flexDirection: 'row',
-    alignItems: 'center',
+    ...centeredRow,
     justifyContent: 'center',
     gap: widthPercent(1.5),
     paddingHorizontal: widthPercent(3),
-    borderWidth: 1,
-    borderColor: theme.PRIMARY_COLOR,
+    ...thinBorder(theme.PRIMARY_COLOR),
     borderRadius: 22,
   },
   pillText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),

@@ -6,7 +6,7 @@ import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 import type { CheckoutRewards } from './use-checkout-rewards';
 
 interface PointsUsedProps {
@@ -53,14 +53,13 @@ export function PointsUsed({ rewards, phoneNumber }: PointsUsedProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  row: spacedRow,
   title: typography('NotoSansSemiBold', 4, COLOR.BLACK_TITLE),
   badge: {
     overflow: 'hidden',
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
-    borderRadius: widthPercent(4),
-    backgroundColor: COLOR.BLUE_VIOLET,
+    ...surface(COLOR.BLUE_VIOLET, 4),
     ...typography('NotoSansSemiBold', 3.8, COLOR.WHITE),
   },
 });

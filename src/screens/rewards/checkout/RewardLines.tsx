@@ -16,7 +16,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { RewardLineRecord } from '#/types/rewards';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { keepOnOneLine } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, square, widthPercent } from '#/utils/viewport';
 import { readKind } from './reward-kinds';
 
 export function RewardLines({ cartRewards }: { cartRewards: readonly RewardLineRecord[] }) {
@@ -137,8 +137,8 @@ function NewLine({ reward }: LineProps) {
 const styles = StyleSheet.create({
   list: { gap: widthPercent(4) },
   entry: { gap: widthPercent(3) },
-  line: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(3) },
-  picture: { width: widthPercent(16), height: widthPercent(16) },
+  line: { ...centeredRow, gap: widthPercent(3) },
+  picture: square(widthPercent(16)),
   texts: { flex: 1, gap: widthPercent(1) },
   end: { maxWidth: '40%', alignItems: 'flex-end', gap: widthPercent(1) },
   title: typography('SourceSansProSemiBold', 'body', color._171717),

@@ -7,7 +7,7 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { getThumbnailImageFromArray } from '#/utils/lists';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import type { ClaimedReward } from '../claimed-reward';
 import { RewardOrderStatus } from './claimed-status';
 
@@ -83,12 +83,9 @@ const styles = StyleSheet.create({
     gap: widthPercent(3),
     marginBottom: widthPercent(3),
     padding: widthPercent(3),
-    borderWidth: 1,
-    borderColor: COLOR.LIGHT_GRAY,
-    borderRadius: widthPercent(3),
-    backgroundColor: COLOR.WHITE,
+    ...surface(COLOR.WHITE, 3, COLOR.LIGHT_GRAY),
   },
-  picture: { width: widthPercent(16), height: widthPercent(16) },
+  picture: square(widthPercent(16)),
   details: { flex: 1, gap: widthPercent(1) },
   name: typography('NotoSansBold', [3.8, 5.4], COLOR.PRIMARY_TEXT),
   amounts: { alignItems: 'flex-end', gap: widthPercent(1) },

@@ -5,7 +5,7 @@ import { useGlobal } from '#/hooks/app/use-global';
 import { useTranslate } from '#/i18n/use-translate';
 import { replayClass } from '#/utils/replay-class';
 import { isOutsideAddress } from '#/utils/urls';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import type { ClaimedCode, ClaimedReward } from '../claimed-reward';
 import { StatusLine } from './status-looks';
 
@@ -67,10 +67,5 @@ function Coupon({ coupon, label, testID }: CouponProps) {
 }
 
 const styles = StyleSheet.create({
-  coupon: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
-    alignItems: 'center',
-    columnGap: widthPercent(1.5),
-  },
+  coupon: { ...centeredRow, flexWrap: 'wrap', columnGap: widthPercent(1.5) },
 });

@@ -9,7 +9,7 @@ import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { getThumbnailImageFromArray } from '#/utils/lists';
-import { widthPercent } from '#/utils/viewport';
+import { centered, square, widthPercent } from '#/utils/viewport';
 import type { ClaimedReward } from '../claimed-reward';
 
 interface RewardFrameProps {
@@ -87,15 +87,14 @@ function RewardImage({ reward }: { reward: ClaimedReward }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: widthPercent(3), paddingVertical: widthPercent(4) },
-  picture: { width: widthPercent(20), height: widthPercent(20) },
+  picture: square(widthPercent(20)),
   badge: {
     position: 'absolute',
     top: -widthPercent(1),
     start: -widthPercent(1),
-    width: widthPercent(7),
-    height: widthPercent(7),
+    ...square(widthPercent(7)),
   },
-  toggle: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  toggle: { ...square(44), ...centered },
   details: { flex: 1, gap: widthPercent(0.5) },
   name: typography('SourceSansProSemiBold', [4.3, 6], color._171717),
 });

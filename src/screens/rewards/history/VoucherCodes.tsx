@@ -6,7 +6,7 @@ import { Tag } from '#/components/new-design/Tag';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, spacedRow, thinBorder, widthPercent } from '#/utils/viewport';
 import { CodeBox } from '../CodeBox';
 import type { ClaimedCode } from '../claimed-reward';
 
@@ -80,10 +80,10 @@ function VoucherCode({ entry, isCancelled }: { entry: ClaimedCode; isCancelled: 
 
 const styles = StyleSheet.create({
   codes: { gap: widthPercent(3) },
-  heading: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  heading: spacedRow,
   title: typography('NotoSansBold', [4, 6], COLOR.PRIMARY_TEXT),
   entry: { gap: widthPercent(1.5) },
-  state: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(2) },
+  state: { ...centeredRow, gap: widthPercent(2) },
   date: typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT),
-  box: { borderWidth: 1, borderColor: COLOR.MIST_GRAY },
+  box: thinBorder(COLOR.MIST_GRAY),
 });

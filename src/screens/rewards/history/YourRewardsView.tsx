@@ -7,7 +7,7 @@ import { PagingFlatList } from '#/components/lists/PagingFlatList';
 import { AppImagesId, breakdownbatchSize } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { square, widthPercent } from '#/utils/viewport';
 import { NoRewards } from './NoRewards';
 import { RewardHistoryCard } from './RewardHistoryCard';
 import { RewardsFilterSheet } from './RewardsFilterSheet';
@@ -68,5 +68,5 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(20) },
   header: { paddingVertical: widthPercent(4) },
-  picture: { width: widthPercent(45), height: widthPercent(45) },
+  picture: square(widthPercent(45)),
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, circle, widthPercent } from '#/utils/viewport';
 import type { ClaimedReward } from '../claimed-reward';
 
 /** Status of a claimed reward, as the server writes it. */
@@ -34,7 +34,7 @@ export function RewardOrderStatus({ reward }: { reward: ClaimedReward }) {
 const dot = widthPercent(2.2);
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
-  dot: { width: dot, height: dot, borderRadius: dot / 2 },
+  row: { ...centeredRow, gap: widthPercent(1.5) },
+  dot: circle(dot),
   text: { flexShrink: 1, ...typography('NotoSansRegular', [3.5, 5.2], COLOR.SECONDARY_TEXT) },
 });

@@ -8,7 +8,7 @@ import { typography } from '#/components/theme/fonts';
 import { Button } from '#/design-system/components/Button';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 import { CodeBox } from '../CodeBox';
 import { useOffer } from './use-offer';
 
@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   shade: { position: 'absolute', start: 0, bottom: 0, width: '100%', height: '30%' },
   content: { gap: widthPercent(3) },
   title: { ...typography('NotoSansBold', 'h5', COLOR.WHITE), pointerEvents: 'none' },
-  footer: { flexDirection: 'row', alignItems: 'center', pointerEvents: 'box-none' },
+  footer: { ...centeredRow, pointerEvents: 'box-none' },
 });

@@ -14,7 +14,7 @@ import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
 import type { PointsRow } from '#/utils/points-history';
-import { heightPercent, widthPercent } from '#/utils/viewport';
+import { heightPercent, square, widthPercent } from '#/utils/viewport';
 import { NewDesignPointsCard } from './NewDesignPointsCard';
 import { NewPointsCard } from './NewPointsCard';
 import { PointsCard } from './PointsCard';
@@ -147,6 +147,6 @@ const styles = StyleSheet.create({
   page: { flex: 1 },
   list: { paddingHorizontal: widthPercent(4), paddingBottom: widthPercent(30) },
   header: { gap: widthPercent(4), paddingVertical: widthPercent(4) },
-  picture: { width: widthPercent(45), height: widthPercent(45) },
+  picture: square(widthPercent(45)),
   details: { fontSize: widthPercent(4), lineHeight: widthPercent(6) },
 });

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { widthPercent } from '#/utils/viewport';
+import { centeredRow, widthPercent } from '#/utils/viewport';
 
 export function InfoLine({ text }: { text: string }) {
   return (
@@ -14,7 +14,7 @@ export function InfoLine({ text }: { text: string }) {
 }
 
 const styles = StyleSheet.create({
-  line: { flexDirection: 'row', alignItems: 'center', gap: widthPercent(1.5) },
+  line: { ...centeredRow, gap: widthPercent(1.5) },
   text: {
     flex: 1,
     fontSize: widthPercent(3.5),

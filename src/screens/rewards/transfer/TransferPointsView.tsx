@@ -18,7 +18,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { widthPercent } from '#/utils/viewport';
+import { square, surface, widthPercent } from '#/utils/viewport';
 import { InfoLine } from './InfoLine';
 import { ReceivingStore } from './ReceivingStore';
 import { TransferPopup } from './TransferPopup';
@@ -187,11 +187,7 @@ const styles = StyleSheet.create({
   headingTexts: { marginTop: 0 },
   border: { marginTop: 0 },
   field: { gap: widthPercent(1) },
-  notice: {
-    padding: widthPercent(3),
-    borderRadius: widthPercent(3),
-    backgroundColor: color._F2F8FD,
-  },
-  icon: { width: widthPercent(7), height: widthPercent(7) },
+  notice: { padding: widthPercent(3), ...surface(color._F2F8FD, 3) },
+  icon: square(widthPercent(7)),
   actions: { gap: widthPercent(4), paddingTop: widthPercent(4) },
 });
