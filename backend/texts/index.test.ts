@@ -63,6 +63,15 @@ test.each(['es', 'ar'] as const)('no English is left in %s', (language) => {
   expect(left.filter(([, { en }]) => !sharedWords.test(en))).toEqual([]);
 });
 
+test('a word that has a plural in English has one in Arabic', () => {
+  const all = Object.entries(texts);
+  const isSingular = (en: string, ar: string) =>
+    all.some(([, singular]) => `${singular.en}s` === en && singular.ar === ar);
+  const missing = all.filter(([, { en, ar }]) => isSingular(en, ar)).map(([key]) => key);
+  // Targets are for more than ten units, and the singular follows such numbers.
+  expect(missing).toEqual(['product_campaign_start_units.units']);
+});
+
 test('Spain has its own words, and all other countries share theirs', () => {
   const add = (country: Parameters<typeof getTexts>[0]) =>
     getTexts(country)['reward_products_catalogue.add_to_basket']?.es;

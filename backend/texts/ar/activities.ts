@@ -180,7 +180,7 @@ export const activities: Record<string, string> = {
   'Ocelis.rewards_targets_youve_earned': 'كسبت',
   'Ocelis.rewards_targets_points': 'نقطة',
   'Ocelis.rewards_targets_day': 'يوم',
-  'Ocelis.rewards_targets_days': 'يوم',
+  'Ocelis.rewards_targets_days': 'أيام',
   'Ocelis.rewards_targets_left_to_submit_photos': 'متبقية لإرسال صورك',
   'Ocelis.rewards_targets_last_day_to_submit_photos': 'آخر يوم لإرسال صورك',
   'Ocelis.rewards_targets_challenge_ended': 'انتهت هذه المهمة',

@@ -17,7 +17,7 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Products_Subtitle': 'اخترت {quantity} من {maxLimit}',
   'BasketView.Free_Product_Promotions_Title': 'اختر منتجاتك المجانية',
   'BasketView.Free_Product_Confirm': 'تأكيد',
-  'Basket.products_label': 'منتج',
+  'Basket.products_label': 'منتجات',
   'Basket.short_product': 'بقي {count} فقط',
   'Basket.short_product_button': 'خذ {count}',
   'Basket.sort_label': 'ترتيب',
@@ -65,7 +65,7 @@ export const basket: Record<string, string> = {
   'Category.generic_error_title': 'تعذّر تحميل الفئات',
   'Category.generic_error_subtitle': 'تحقق من اتصالك بالإنترنت وحاول مرة أخرى.',
   'Category.generic_error_button': 'حاول مرة أخرى',
-  'CategorySection.productText': 'منتج',
+  'CategorySection.productText': 'منتجات',
   'CategorySection.estimateText': 'التوصيل القادم:',
   'CategorySection.nextVisitDate':
     'اطلب خلال <strong>{days} ي {hours} س</strong> ليصلك يوم {formattedVisitDate}',

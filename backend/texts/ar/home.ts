@@ -134,7 +134,7 @@ export const home: Record<string, string> = {
   'recent.searches': 'عمليات البحث الأخيرة',
   'product.search.heading': 'البحث عن منتجات',
   'product.search.result': 'نتيجة',
-  'product.search.results': 'نتيجة',
+  'product.search.results': 'نتائج',
   'product.search.findProducts': 'ابحث عن منتجات',
   'product.search.startsearch': 'اكتب اسم منتج أو علامة للبدء',
   'product.search.clearsearch': 'مسح',

@@ -3,7 +3,7 @@ export const notifications: Record<string, string> = {
   'notification.notificationSubTitle': 'أخبار طلباتك ونقاطك وعروضك',
   'notification.unreadnotifications': '{unreadCount} غير مقروءة من {totalCount}',
   'notification.singleNotificationText': 'إشعار',
-  'notification.multipleNotificationText': 'إشعار',
+  'notification.multipleNotificationText': 'إشعارات',
   'notification.viewNotification': 'عرض الإشعارات',
   'notification.unreadNotificationOtherStore': 'لديك إشعارات غير مقروءة لمتاجرك الأخرى',
   'notification.markAllNotification': 'تحديد الكل كمقروء',
@@ -30,7 +30,7 @@ export const notifications: Record<string, string> = {
 
   'notifications.unread_notification_count_msg': 'لديك',
   'notifications.unread_notification_count_item_text': 'إشعار',
-  'notifications.unread_notification_count_items_text': 'إشعار',
+  'notifications.unread_notification_count_items_text': 'إشعارات',
   'notifications.unread_notification_review_text': 'اطلع على الجديد',
   'notifications.no_new_notification_text': 'لا جديد لديك',
   'notifications.no_new_notification_subtext': 'سنخبرك عندما يصل جديد.',

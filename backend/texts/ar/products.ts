@@ -2,7 +2,7 @@ export const products: Record<string, string> = {
   Product: 'المنتج',
   Products: 'منتجات',
   'products.product': 'منتج',
-  'product.products_title': 'منتج',
+  'product.products_title': 'منتجات',
   'product.product_points': 'نقطة',
   'product.products_prices_title': 'جميع الأسعار شاملة الضريبة',
   'product.similar_products_label': 'قد يعجبك أيضًا',

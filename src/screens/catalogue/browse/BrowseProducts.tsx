@@ -101,7 +101,7 @@ interface ListHeaderProps {
 }
 
 function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProps) {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const hasTaxNote = useTaxNote();
   return (
     <View>
@@ -112,7 +112,7 @@ function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProp
       )}
       <View style={styles.titles}>
         <Text role="heading" numberOfLines={2} style={styles.title} testID="browse_products_count">
-          {`${count} ${Translate.Products_title}`}
+          {`${count} ${pluralize(count, Translate.Product_label, Translate.Products_title)}`}
         </Text>
         {hasPrices && hasTaxNote && (
           <Text numberOfLines={2} style={styles.subTitle}>

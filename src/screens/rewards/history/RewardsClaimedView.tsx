@@ -105,18 +105,18 @@ export function RewardsClaimedView() {
 
 /** The number of rewards, and the button that opens their filters. */
 function KeyHeader({ history }: { history: RewardsHistory }) {
-  const { Translate } = useTranslate();
+  const { pluralize, Translate } = useTranslate();
   const { badgeCount, rewardsHistory, rewardsHistoryTotalCount } = history;
   const count = badgeCount > 0 ? rewardsHistory.length : rewardsHistoryTotalCount;
   return (
     <>
       <CountAndFilter
         count={count === 0 && (history.isLoading || history.hasFailed) ? undefined : count}
-        resultText={
-          count > 1
-            ? Translate.rewards_claimed_rewards_count
-            : Translate.reward_claimed_rewards_count
-        }
+        resultText={pluralize(
+          count,
+          Translate.reward_claimed_rewards_count,
+          Translate.rewards_claimed_rewards_count,
+        )}
         testID="header_fltlst_all_rewards"
         title={Translate.rewards_claimed_filterText}
         badgeCount={badgeCount}
