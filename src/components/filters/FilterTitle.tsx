@@ -5,7 +5,6 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ButtonIcon } from '#/components/new-design/ButtonIcon';
-import { Label } from '#/components/new-design/Label';
 import { COLOR, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
@@ -39,9 +38,9 @@ function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
   const closeLabel = useAccessibilityLabel('close');
   return (
     <View style={styles.newRow} testID="vw_filter_title">
-      <View style={fill} role="heading">
-        <Label label={title ?? Translate.ProductFilter_filterbtn} style={styles.newTitle} />
-      </View>
+      <Text role="heading" style={[fill, styles.newTitle]}>
+        {title ?? Translate.ProductFilter_filterbtn}
+      </Text>
       <ButtonIcon
         icon={ICON.NAME.CLOSE}
         type={ICON.TYPE.NAKED}
