@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { color, theme } from '#/components/theme/colors';
-import { SourceSansProRegular, typography } from '#/components/theme/fonts';
+import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { centeredRow, widthPercent } from '#/utils/viewport';
 
@@ -36,9 +36,7 @@ const styles = StyleSheet.create({
   classicText: {
     flexShrink: 1,
     marginStart: widthPercent(2),
-    fontFamily: SourceSansProRegular,
-    fontSize: 16,
-    color: theme.PRIMARY_TEXT_COLOR,
+    ...typography('SourceSansProRegular', 4, theme.PRIMARY_TEXT_COLOR),
   },
   newText: {
     flexShrink: 1,

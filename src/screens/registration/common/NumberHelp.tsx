@@ -53,7 +53,12 @@ export function NumberHelp({ title, text, image, isFramed = true, testID }: Prop
 }
 
 const styles = StyleSheet.create({
-  question: { alignSelf: 'flex-start', marginBottom: widthPercent(1) },
+  question: {
+    alignSelf: 'flex-start',
+    // Closer to its own field than to the next one.
+    marginTop: widthPercent(-1.5),
+    marginBottom: widthPercent(2),
+  },
   questionText: typography('SourceSansProSemiBold', 4),
   content: { gap: widthPercent(4), paddingVertical: widthPercent(3) },
   picture: { overflow: 'hidden', backgroundColor: color._WHITE },
