@@ -14,7 +14,7 @@ import type { ProductDiscountRecord } from '#/types/products';
 import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
-import { formatDiscountTitle, getPromotionTitles } from './promotion-titles';
+import { formatDiscountAmount, formatDiscountTitle, getPromotionTitles } from './promotion-titles';
 
 export interface ProductDiscountLabelsProps {
   discount?: ProductDiscountRecord;
@@ -98,9 +98,9 @@ function ContractTag(props: LabelProps) {
   const { featureFlags, methods } = config;
   const getTitle = () => {
     if (!featureFlags.isNewDesignEnabled) return translate.Product_contractual_discount_label;
-    return featureFlags.showContractualDiscountValue
-      ? methods.currencyFormat(contractualDiscountValue ?? discount.contractualDiscount?.value)
-      : getContractPercent(props);
+    if (!featureFlags.showContractualDiscountValue) return getContractPercent(props);
+    const amount = contractualDiscountValue ?? discount.contractualDiscount?.value;
+    return formatDiscountAmount(methods.currencyFormat(amount), translate);
   };
   const isAdjusted = toPositiveNumber(discount.adjustmentDiscount?.percent) > 0;
   return (

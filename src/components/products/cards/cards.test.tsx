@@ -13,6 +13,7 @@ import type { TestState } from '#/testing/store';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { ProductPromotionRecord } from '#/types/promotions';
 import { RenderOldDiscountInfo } from './LineDiscountInfo';
+import { ProductDiscountLabels } from './ProductDiscountLabels';
 import { ProductInfoCard } from './ProductInfoCard';
 
 interface CardProps {
@@ -129,6 +130,35 @@ test.each([
   renderInApp(<ClassicLabels outStock={outStock} />);
   expect(screen.getByText('Up to 10% off')).toBeOnTheScreen();
   expect(screen.queryAllByTestId('contractual_label_container_')).toHaveLength(badges);
+});
+
+function ContractTag({ asAmount }: { asAmount: boolean }) {
+  const { Translate } = useTranslate();
+  const { featureFlags, methods, ...config } = useProductSettings();
+  return (
+    <ProductDiscountLabels
+      discount={{ contractualDiscount: { percent: 4, value: 1 } }}
+      isProductProof
+      translate={Translate}
+      config={{
+        ...config,
+        featureFlags: {
+          ...featureFlags,
+          isNewDesignEnabled: true,
+          showContractualDiscountValue: asAmount,
+        },
+        methods: { ...methods, currencyFormat: (amount) => `$${amount}` },
+      }}
+    />
+  );
+}
+
+test.each([
+  { asAmount: false, title: '4% off' },
+  { asAmount: true, title: '$1 off' },
+])('the tag of the contract says "$title"', ({ asAmount, title }) => {
+  renderInApp(<ContractTag asAmount={asAmount} />);
+  expect(screen.getByText(title)).toBeOnTheScreen();
 });
 
 test('a store that orders nothing here sees neither price nor promotion', () => {

@@ -34,9 +34,13 @@ const kindsWithMessage = [
   'buyYGetCashDiscount',
 ] as const satisfies readonly (keyof ProductPromotionRecord)[];
 
+/** Title such as "$5 off". */
+export const formatDiscountAmount = (amount: string, translate: Translate): string =>
+  `${amount} ${translate.Product_proof_off_label}`;
+
 /** Title such as "10% off". */
 export const formatDiscountTitle = (percent: number | string, translate: Translate): string =>
-  `${percent}% ${translate.Product_proof_off_label}`;
+  formatDiscountAmount(`${percent}%`, translate);
 
 function getLayeredTitle({
   promotion,

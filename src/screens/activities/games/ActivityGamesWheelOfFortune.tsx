@@ -42,6 +42,7 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
           label={title}
         />
         <Button
+          variant="inverse"
           title={game.buttonTitle}
           onPress={game.onPressSpinToWin}
           disabled={game.isBusy}

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ActivityAPI } from '#/api/endpoints/activities';
 import { RewardAPI } from '#/api/endpoints/rewards';
+import { color } from '#/components/theme/colors';
 import { GameLeaderBoardType, GameStatus } from '#/constants';
 import { CommonProvider } from '#/hooks/app/common-context';
 import { orientation } from '#/platform/orientation';
@@ -101,6 +102,16 @@ test('points from before a restart are claimed when the wheel opens again, unles
   expect(screen.getByText('You now have 70 points.')).toBeOnTheScreen();
   expect(claim).toHaveBeenCalledTimes(1);
   expect(getState().gameWins).toEqual({ A: {} });
+});
+
+test('the button below the wheel stands out from the blue page', () => {
+  const route = { key: 'wheel', name: 'Wheel', params: { item: { Id: 7 } } };
+  renderInApp(
+    <CommonProvider>
+      <ActivityGamesWheelOfFortune route={route} />
+    </CommonProvider>,
+  );
+  expect(screen.getByTestId('btn_spin_wheel')).toHaveStyle({ backgroundColor: color._WHITE });
 });
 
 test('a game that has opened in the meantime can be played when the user returns', async () => {

@@ -30,19 +30,18 @@ type OffersState = ReturnType<typeof useOffersView>;
 
 function Offers() {
   const view = useOffersView();
-  const { OffersViewTranslation: texts, Translate, offers } = view;
+  const { OffersViewTranslation: texts, Translate, offers, isLoading } = view;
+  const hasNone = offers.length === 0 && !isLoading;
   return (
     <SafeAreaView edges={['bottom']} style={styles.screen}>
       <SectionHeader
         headerText={texts.Offers_Tab_Name}
-        subHeaderText={
-          offers.length > 0 ? texts.offers_header_title_1 : texts.offers_header_title_2
-        }
+        subHeaderText={hasNone ? texts.offers_header_title_2 : texts.offers_header_title_1}
         {...lowTitle}
       />
       <View style={styles.screen}>
         <OfferList view={view} />
-        <Loader loading={view.isLoading} withModal={false} />
+        <Loader loading={isLoading} withModal={false} />
       </View>
       <ListFilterSheet
         filters={view}
