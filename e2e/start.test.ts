@@ -75,6 +75,21 @@ for (const file of [/metro-runtime/, /\/index-/, /RunningApp/]) {
   });
 }
 
+test('a page whose code was replaced by a release is loaded again', async () => {
+  const page = await app.freshPage();
+  let isGone = true;
+  await page.route(/LoginView/, (route) =>
+    isGone ? route.fulfill({ status: 404 }) : route.continue(),
+  );
+  await page.goto('/');
+  await page.getByText('Log in', { exact: true }).click();
+  await page.waitForEvent('load');
+  isGone = false;
+  await page.getByText('Log in', { exact: true }).click();
+  await page.getByTestId('btn_login').waitFor();
+  await page.context().close();
+});
+
 test('the very first start waits for a connection and then continues', async () => {
   const page = await app.freshPage();
   const connect = await disconnect(page);

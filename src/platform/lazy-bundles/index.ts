@@ -36,6 +36,13 @@ function preloadFile(file: string): void {
   document.head.append(Object.assign(link, { rel: 'preload', as: 'script', href: file }));
 }
 
+/** True if the server no longer has a file, since a new version of the app was released. */
+const isReplaced = (file: string): Promise<boolean> =>
+  fetch(file, { method: 'HEAD', cache: 'no-store' }).then(
+    ({ status }) => status === 404,
+    () => false,
+  );
+
 /**
  * Makes `import()` wait for a connection. In a browser lazy bundles are loaded when they are first
  * needed, and a failed `import()` would crash the whole page.
@@ -48,6 +55,8 @@ export function retryLazyBundles(): void {
     try {
       await load?.(file);
     } catch {
+      // The page of the new version names its files.
+      if (await isReplaced(file)) location.reload();
       await wait(retryDelayMs);
       await loadWhenReachable(file);
     }
