@@ -1,8 +1,4 @@
-import {
-  type CountryName,
-  CountrySiteId,
-  useFeatureFlags as getCountryFlags,
-} from '../../src/constants';
+import { type CountryName, CountrySiteId, getCountryFlags } from '../../src/constants';
 import type { BackendContext } from '../context';
 import { toLocalMoney } from '../market';
 import { routeState } from '../state';

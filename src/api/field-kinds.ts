@@ -84,17 +84,15 @@ type FieldsOf<Fields> = Fields extends unknown
 type Field = FieldsOf<RecordsOf<Member<Member<Modules>>>>;
 
 /** Several responses can have a field of the same name. */
-type Common<Kind> = [Kind] extends ['text' | 'list']
-  ? [Kind] extends ['text']
-    ? 'text'
-    : [Kind] extends ['list']
-      ? 'list'
-      : 'text or list'
-  : [Kind] extends ['text' | 'list' | 'text or list']
-    ? 'text or list'
-    : [Kind] extends ['text' | 'translations']
-      ? 'translations'
-      : never;
+type Common<Kind> = [Kind] extends ['text']
+  ? 'text'
+  : [Kind] extends ['list']
+    ? 'list'
+    : [Kind] extends ['text' | 'list' | 'text or list']
+      ? 'text or list'
+      : [Kind] extends ['text' | 'translations']
+        ? 'translations'
+        : never;
 
 type KindOfName<Name> = Common<Extract<Field, [Name, unknown]>[1]>;
 

@@ -40,7 +40,8 @@ interface RunningState {
 
 async function startState(): Promise<RunningState> {
   await preparePlatform();
-  void sendStartRequests();
+  // What isn't sent now is sent when it is needed.
+  sendStartRequests().catch(() => {});
   // Users who are still signed in go directly to the tabs.
   if (getLocalItem('account.id')) void MainTab.preload();
   // Not used by the app.

@@ -119,7 +119,6 @@ const countryNames = new Map<number, CountryName>(
   (Object.keys(CountrySiteId) as CountryName[]).map((name) => [CountrySiteId[name], name]),
 );
 
-/** Name of the country with this site id, if there is one. */
 export function getCountryName(siteId: SiteId): CountryName | undefined {
   return countryNames.get(Number(siteId));
 }

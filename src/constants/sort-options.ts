@@ -120,7 +120,6 @@ export const SortPointsOptionArr = sortOptions(POINTS_SORT_TYPE, [
   { sort: Sorting.ASC, desc: 'YourRewardsView_oldest_will_appear_at_bottom' },
 ]);
 
-/** For orders. */
 export const OrderSortOptionArr = sortOptions(
   ORDER_SORT_TYPE,
   [

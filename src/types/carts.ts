@@ -359,7 +359,6 @@ export interface ProductCartState {
   productUnitsCount: number;
   /** Number of gifts that the last change added; below 0 if it removed some. Not read by the app. */
   freeProductsCount: number;
-  /** Number of all gifts. */
   totalFreeProducts: number;
   /** Number of gifts that the user has picked from lists. */
   totalFreeProductsQuantity: number;

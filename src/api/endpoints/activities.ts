@@ -9,9 +9,9 @@ import type {
 } from '#/types/activities';
 import { encodedQueryString, jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
-import { client, updateHeadersWithBFFConfig } from '../client';
+import { client } from '../client';
 import { path } from './path';
-import { markForBff } from './routes';
+import { chooseRoute, markForBff, type RewardsRoute } from './routes';
 
 export interface StoreQuery {
   storeId: string;
@@ -149,11 +149,13 @@ export const ActivityAPI = {
     client.post<{ success?: boolean }, { isCorrect: boolean }>(config, path`games/quiz/${id}`, {
       isCorrect,
     }),
-  getGameLeaderBoardData: (
-    { gameId, useRewardsBFF }: { gameId: GameId; useRewardsBFF?: boolean },
-    config: CallConfig,
-  ) =>
-    useRewardsBFF
-      ? client.get<LeaderBoard>(updateHeadersWithBFFConfig(config), path`rewards/games/${gameId}`)
-      : client.get<LeaderBoard>(config, path`games/leaderboard/${gameId}`),
+  getGameLeaderBoardData: (request: RewardsRoute & { gameId: GameId }, config: CallConfig) =>
+    client.get<LeaderBoard>(
+      ...chooseRoute(
+        request,
+        config,
+        path`rewards/games/${request.gameId}`,
+        path`games/leaderboard/${request.gameId}`,
+      ),
+    ),
 };

@@ -2,8 +2,9 @@ import type { AcceptedDocument, Consent } from '#/types/account';
 import type { Closed } from '#/types/closed';
 import type { StoreAddress } from '#/types/stores';
 import type { CallConfig } from '../api-config';
-import { client, updateHeadersWithBFFConfig } from '../client';
+import { client } from '../client';
 import { path } from './path';
+import { chooseRoute, type RewardsRoute } from './routes';
 
 /** Response of most forms: errors have status 200 and a code too. */
 export interface FormResult {
@@ -148,21 +149,19 @@ export interface PhoneCodeRequest {
   alternativePhone?: string;
 }
 
-export interface LoginActivity {
+export interface LoginActivity extends RewardsRoute {
   storeId: string;
   activityType: 'login';
   isLogin?: boolean;
   /** True to report the sign-in even if `enablePostPointsApi` is off. */
   firstLogin?: boolean;
-  useRewardsBFF?: boolean;
   enablePostPointsApi?: boolean;
 }
 
-export interface WatchedActivity {
+export interface WatchedActivity extends RewardsRoute {
   activitySlug: string;
   /** Type of activity: one of `ActivitySlugTypes`. */
   tag: string;
-  useRewardsBFF?: boolean;
 }
 
 interface StoreQuery {
@@ -255,23 +254,18 @@ export const AuthAPI = {
     client.del<unknown>(config, 'account/storeMapImage'),
 
   logUserActivity: (activity: LoginActivity, config: CallConfig) =>
-    activity.useRewardsBFF
-      ? client.post<EarnedPoints, LoginActivity>(
-          updateHeadersWithBFFConfig(config),
-          path`rewards/points/${activity.storeId}`,
-          activity,
-        )
-      : client.post<EarnedPoints, LoginActivity>(
-          config,
-          path`points/${activity.storeId}`,
-          activity,
-        ),
+    client.post<EarnedPoints, LoginActivity>(
+      ...chooseRoute(
+        activity,
+        config,
+        path`rewards/points/${activity.storeId}`,
+        path`points/${activity.storeId}`,
+      ),
+      activity,
+    ),
   watchedActivity: (activity: WatchedActivity, config: CallConfig) =>
-    activity.useRewardsBFF
-      ? client.post<ActivityPoints, WatchedActivity>(
-          updateHeadersWithBFFConfig(config),
-          'rewards/users/activities',
-          activity,
-        )
-      : client.post<ActivityPoints, WatchedActivity>(config, 'activity', activity),
+    client.post<ActivityPoints, WatchedActivity>(
+      ...chooseRoute(activity, config, 'rewards/users/activities', 'activity'),
+      activity,
+    ),
 };

@@ -6,6 +6,7 @@ import { encodedQueryString, encodedQueryStringNonArray } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
 import { path } from './path';
+import { chooseRoute, type RewardsRoute } from './routes';
 
 export interface RewardEntry {
   id: number;
@@ -115,11 +116,6 @@ export interface JoinResult {
   optedIn?: boolean;
 }
 
-interface RewardsRoute {
-  /** True to use the backend-for-frontend. */
-  useRewardsBFF?: boolean;
-}
-
 export interface RewardQuery extends RewardsRoute {
   rewardType?: string;
   order?: string;
@@ -149,19 +145,6 @@ export interface PointsBreakdownRequest {
 
 interface StoreRequest extends RewardsRoute {
   storeId: string;
-}
-
-/**
- * Chooses between the old and the new address of the rewards service, depending on the country's
- * flag.
- */
-function chooseRoute(
-  { useRewardsBFF }: RewardsRoute,
-  config: CallConfig,
-  bffPath: string,
-  mainPath: string,
-): [CallConfig, string] {
-  return useRewardsBFF ? [updateHeadersWithBFFConfig(config), bffPath] : [config, mainPath];
 }
 
 export const RewardAPI = {

@@ -1,4 +1,5 @@
 import type { ApiConfig, CallConfig, RouteMarker } from '../api-config';
+import { updateHeadersWithBFFConfig } from '../client';
 
 // Each function returns a changed copy of the configuration, so that the caller's next request
 // isn't affected.
@@ -25,4 +26,22 @@ export function withApiUrlV2(config: CallConfig): CallConfig {
  */
 export function withDefaultVersion(config: ApiConfig): ApiConfig {
   return { ...config, API_URL: config.API_URL_V1 };
+}
+
+export interface RewardsRoute {
+  /** True to use the backend-for-frontend. */
+  useRewardsBFF?: boolean;
+}
+
+/**
+ * Chooses between the old and the new address of the rewards service, depending on the country's
+ * flag.
+ */
+export function chooseRoute(
+  { useRewardsBFF }: RewardsRoute,
+  config: CallConfig,
+  bffPath: string,
+  mainPath: string,
+): [CallConfig, string] {
+  return useRewardsBFF ? [updateHeadersWithBFFConfig(config), bffPath] : [config, mainPath];
 }

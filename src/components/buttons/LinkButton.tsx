@@ -6,10 +6,9 @@ import { centeredRow, widthPercent } from '#/utils/viewport';
 import { SecondaryLinkButton } from './SecondaryLinkButton';
 import { TouchableWrapper } from './Touchable';
 
-interface LinkButtonProps {
+export interface LinkButtonProps {
   /** The question. */
   title?: string;
-  /** The link. */
   btnLinkTitle?: string;
   onPress?: () => void;
   disabled?: boolean;

@@ -21,8 +21,7 @@ import { centered, centeredRow, square, widthPercent } from '#/utils/viewport';
 import { NotificationBellIcon } from './NotificationBellIcon';
 import { RegisterLink } from './RegisterLink';
 import { StatusBarBackground } from './StatusBarBackground';
-import { NewStorePickerAndPointsButton } from './StoreBlock';
-import type { StorePickerProps } from './StorePicker';
+import { NewStorePickerAndPointsButton, type StoreBlockOptions } from './StoreBlock';
 import { type UseHeaderOptions, useHeader } from './use-header';
 
 interface HeaderAction {
@@ -34,7 +33,7 @@ interface HeaderAction {
   testID?: string;
 }
 
-export interface HeaderProps extends UseHeaderOptions {
+export interface HeaderProps extends UseHeaderOptions, StoreBlockOptions {
   /** Shows the back button; the first screen of a tab has the app's name instead. */
   isLeftContainer?: boolean;
   isTextContainer?: boolean;
@@ -43,8 +42,6 @@ export interface HeaderProps extends UseHeaderOptions {
   headerTextStyle?: StyleProp<TextStyle>;
   numberOfLines?: number;
   hideHeaderShadow?: boolean;
-  /** True on the first screen of a tab. */
-  isHome?: boolean;
   /** Shows the app's name in the centre, as on the registration screens. */
   canShowCenterContent?: boolean;
 
@@ -81,13 +78,8 @@ export interface HeaderProps extends UseHeaderOptions {
   linkBtnStyle?: StyleProp<TextStyle>;
   rightContainer?: ReactNode;
 
-  showStoreSelector?: boolean;
-  showPoints?: boolean;
-  storeProps?: StorePickerProps;
   /** False hides the store and the points, even if they are asked for above. */
   showStorePickerAndPointsButton?: boolean;
-  /** See `StorePickerProps`. */
-  viewNotificationsStore?: boolean;
 
   containerStyle?: StyleProp<ViewStyle>;
   leftContainerStyle?: StyleProp<ViewStyle>;

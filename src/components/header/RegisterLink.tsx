@@ -1,35 +1,20 @@
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { LinkButton } from '#/components/buttons/LinkButton';
+import { StyleSheet, type TextStyle } from 'react-native';
+import { LinkButton, type LinkButtonProps } from '#/components/buttons/LinkButton';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
 
-interface RegisterLinkProps {
-  title?: string;
-  btnLinkTitle?: string;
+interface RegisterLinkProps extends Omit<LinkButtonProps, 'onPress' | 'testID'> {
   onClick?: () => void;
-  viewStyle?: StyleProp<ViewStyle>;
-  propTextStyle?: StyleProp<TextStyle>;
-  disabled?: boolean;
 }
 
 /** The text action of the header as a link. */
-export function RegisterLink({
-  title,
-  btnLinkTitle,
-  onClick,
-  viewStyle,
-  propTextStyle,
-  disabled,
-}: RegisterLinkProps) {
+export function RegisterLink({ onClick, viewStyle, ...link }: RegisterLinkProps) {
   return (
     <LinkButton
-      title={title}
-      btnLinkTitle={btnLinkTitle}
+      {...link}
       onPress={onClick}
-      disabled={disabled}
       viewStyle={[styles.register, viewStyle]}
-      propTextStyle={propTextStyle}
       testID="vw_register_now"
     />
   );

@@ -8,14 +8,16 @@ import { CreditBlockWrapper } from './CreditBlockWrapper';
 import { PointsButton } from './PointsButton';
 import { StorePicker, type StorePickerProps } from './StorePicker';
 
-interface StoreBlockProps {
-  isAuthenticated: boolean;
+export interface StoreBlockOptions extends Pick<StorePickerProps, 'viewNotificationsStore'> {
   showStoreSelector?: boolean;
   showPoints?: boolean;
   storeProps?: StorePickerProps;
+  /** True on the first screen of a tab. */
   isHome?: boolean;
-  /** See `StorePickerProps`. */
-  viewNotificationsStore?: boolean;
+}
+
+interface StoreBlockProps extends StoreBlockOptions {
+  isAuthenticated: boolean;
   style?: StyleProp<ViewStyle>;
 }
 

@@ -8,18 +8,12 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useStorePicker } from '#/hooks/stores/use-store-picker';
 import { NeverFrozen } from '#/state/frozen-while-hidden';
 import { CreditBlockWrapper } from './CreditBlockWrapper';
-import { StoreSelectorButton } from './StoreSelectorButton';
+import { type StoreButtonLook, StoreSelectorButton } from './StoreSelectorButton';
 import { StoreSelectorDrawer } from './StoreSelectorDrawer';
 
-export interface StorePickerProps {
-  isDisabled?: boolean;
-  withBorder?: boolean;
-  /** True if the points are shown beside the button. */
-  showPointsCard?: boolean;
+export interface StorePickerProps extends StoreButtonLook {
   /** Hides the button; the drawer and the pop-ups are still rendered. */
   viewNotificationsStore?: boolean;
-  isHome?: boolean;
-  isOnBlue?: boolean;
   /** Called with true when a change of store begins, and with false when it ends. */
   setIsLoading?: (isLoading: boolean) => void;
 }

@@ -8,18 +8,21 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { centeredRow, fill, thinBorder, widthPercent } from '#/utils/viewport';
 
-interface StoreSelectorButtonProps {
+export interface StoreButtonLook {
   isDisabled?: boolean;
-  onPress?: () => void;
-  storeName?: string;
-  /** Number of the user's stores. */
-  storeLength?: number;
   withBorder?: boolean;
   /** True if the points are shown beside the button. */
   showPointsCard?: boolean;
   isHome?: boolean;
   /** True if the button is on a blue background. */
   isOnBlue?: boolean;
+}
+
+interface StoreSelectorButtonProps extends StoreButtonLook {
+  onPress?: () => void;
+  storeName?: string;
+  /** Number of the user's stores. */
+  storeLength?: number;
 }
 
 function getNameWidth(hasArrow: boolean, showPointsCard: boolean): DimensionValue {

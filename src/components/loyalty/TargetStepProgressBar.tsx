@@ -91,7 +91,6 @@ function getCircleColor(
   return isReached ? getReachedColor(percent) : color._E6E8EA;
 }
 
-/** The progress of a target with its steps. */
 export function TargetStepProgressBar({
   progressBarModel,
   status,

@@ -1,7 +1,7 @@
 import { useTranslate } from '#/i18n/use-translate';
 import { ChoiceSheet } from './ChoiceSheet';
 
-interface ImagePickerProps {
+export interface ImagePickerProps {
   isVisible: boolean;
   onRequestClose?: () => void;
   chooseGalleryImage?: () => void;

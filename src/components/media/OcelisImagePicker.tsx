@@ -1,21 +1,16 @@
 import { useTranslate } from '#/i18n/use-translate';
 import { type Choice, ChoiceSheet } from './ChoiceSheet';
+import type { ImagePickerProps } from './ImagePicker';
 
-interface OcelisImagePickerProps {
-  isVisible: boolean;
+interface OcelisImagePickerProps extends ImagePickerProps {
   /** Address of the current photo. */
   imageURL?: string;
-  onRequestClose?: () => void;
-  chooseGalleryImage?: () => void;
-  chooseCameraImage?: () => void;
   chooseImageViewer?: () => void;
   chooseImageDelete?: () => void;
-  enablePhotoLibrary?: boolean;
   enablePreview?: boolean;
   enableDelete?: boolean;
   /** True enables the camera. The name is wrong, but callers use it. */
   disableTakePhoto?: boolean;
-  testId?: string;
 }
 
 /** The menu for one shelf photo: add it, or view and delete it. */

@@ -140,50 +140,21 @@ export const feedbackColorDarkTokens = {
   colorFeedbackWarningHighContrast: orangeDark[400],
 } as const satisfies Record<string, string>;
 
+const diagonal = { start: { x: 0.2, y: 0.2 }, end: { x: 0.8, y: 0.8 } } as const;
+const vertical = { start: { x: 0.5, y: 0 }, end: { x: 0.5, y: 1 } } as const;
+
 export const gradientColorLightTokens = {
-  colorGradientPrimary01: {
-    colors: ['#004A96', '#337DC9'],
-    start: { x: 0.2, y: 0.2 },
-    end: { x: 0.8, y: 0.8 },
-  },
-  colorGradientPrimary02: {
-    colors: ['#337DC9', '#004A96'],
-    start: { x: 0.2, y: 0.2 },
-    end: { x: 0.8, y: 0.8 },
-  },
-  colorGradientSecondary01: {
-    colors: ['#117D9F', '#70B1C5'],
-    start: { x: 0.5, y: 0 },
-    end: { x: 0.5, y: 1 },
-  },
-  colorGradientSecondary02: {
-    colors: ['#70B1C5', '#117D9F'],
-    start: { x: 0.5, y: 0 },
-    end: { x: 0.5, y: 1 },
-  },
+  colorGradientPrimary01: { colors: ['#004A96', '#337DC9'], ...diagonal },
+  colorGradientPrimary02: { colors: ['#337DC9', '#004A96'], ...diagonal },
+  colorGradientSecondary01: { colors: ['#117D9F', '#70B1C5'], ...vertical },
+  colorGradientSecondary02: { colors: ['#70B1C5', '#117D9F'], ...vertical },
 } as const satisfies Record<string, Gradient>;
 
 export const gradientColorDarkTokens = {
-  colorGradientPrimary01: {
-    colors: ['#0054AC', '#3387DF'],
-    start: { x: 0.2, y: 0.2 },
-    end: { x: 0.8, y: 0.8 },
-  },
-  colorGradientPrimary02: {
-    colors: ['#3387DF', '#0054AC'],
-    start: { x: 0.2, y: 0.2 },
-    end: { x: 0.8, y: 0.8 },
-  },
-  colorGradientSecondary01: {
-    colors: ['#0097BD', '#66C1D7'],
-    start: { x: 0.5, y: 0 },
-    end: { x: 0.5, y: 1 },
-  },
-  colorGradientSecondary02: {
-    colors: ['#66C1D7', '#0097BD'],
-    start: { x: 0.5, y: 0 },
-    end: { x: 0.5, y: 1 },
-  },
+  colorGradientPrimary01: { colors: ['#0054AC', '#3387DF'], ...diagonal },
+  colorGradientPrimary02: { colors: ['#3387DF', '#0054AC'], ...diagonal },
+  colorGradientSecondary01: { colors: ['#0097BD', '#66C1D7'], ...vertical },
+  colorGradientSecondary02: { colors: ['#66C1D7', '#0097BD'], ...vertical },
 } as const satisfies Record<string, Gradient>;
 
 export const iconColorLightTokens = {
@@ -291,6 +262,7 @@ export const tagColorLightTokens = {
 } as const satisfies Record<string, string>;
 
 export const tagColorDarkTokens = {
+  ...tagColorLightTokens,
   colorTagCyan600: cyanDark[600],
   colorTagCyan500: cyanDark[500],
   colorTagGray100: grayDark[100],
@@ -305,15 +277,6 @@ export const tagColorDarkTokens = {
   colorTagRed100: redDark[100],
   colorTagOrange400: orangeDark[400],
   colorTagOrange150: orangeDark[150],
-  colorTagGray600: grayDark[600],
-  colorTagGreen500: green[500],
-  colorTagRed500: red[500],
-  // White text on shade 600 has too little contrast.
-  colorTagOrange600: orange[700],
-  colorTagBlue950: blue[950],
-  colorTagAuxillary100: auxiliary[100],
-  colorTagRed150: red[150],
-  colorTagBlue500: blue[500],
 } as const satisfies Record<string, string>;
 
 export const colorTokensLight = {

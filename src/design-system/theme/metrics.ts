@@ -25,109 +25,43 @@ export const cornerRadiusTokens = {
   cornerRadiusLarge: 24,
 } as const;
 
-/** React Native ignores `shadowSpread`. */
-type Shadow = Pick<
-  ViewStyle,
-  'shadowColor' | 'shadowOffset' | 'shadowOpacity' | 'shadowRadius' | 'elevation'
-> & { readonly shadowSpread?: number };
+function shadow(
+  shadowColor: string,
+  [width, height]: readonly [number, number],
+  size: number,
+  /** React Native ignores it. */
+  shadowSpread?: number,
+) {
+  const shadowOffset = { width, height };
+  return {
+    shadowColor,
+    shadowOffset,
+    shadowOpacity: 1,
+    shadowRadius: size,
+    shadowSpread,
+    elevation: size,
+  };
+}
 
-export const elevationLightTokens = {
-  elevation01: {
-    shadowColor: 'rgba(0, 92, 188, 0.08)',
-    shadowOffset: { width: 0, height: 0 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    elevation: 24,
-  },
-  elevation02: {
-    shadowColor: 'rgba(58, 58, 58, 0.08)',
-    shadowOffset: { width: 0, height: 4 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    elevation: 24,
-  },
-  elevation03: {
-    shadowColor: 'rgba(0, 92, 188, 0.12)',
-    shadowOffset: { width: 0, height: 2 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    shadowSpread: 8,
-    elevation: 24,
-  },
-  elevation04: {
-    shadowColor: 'rgba(0, 92, 188, 0.08)',
-    shadowOffset: { width: 4, height: 0 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    shadowSpread: -2,
-    elevation: 24,
-  },
-  elevation05: {
-    shadowColor: 'rgba(0, 92, 188, 0.12)',
-    shadowOffset: { width: 0, height: 2 },
-    shadowOpacity: 1,
-    shadowRadius: 4,
-    shadowSpread: 8,
-    elevation: 4,
-  },
-  elevation06: {
-    shadowColor: 'rgba(0, 92, 188, 0.12)',
-    shadowOffset: { width: 2, height: 0 },
-    shadowOpacity: 1,
-    shadowRadius: 4,
-    shadowSpread: 8,
-    elevation: 4,
-  },
-} as const satisfies Record<string, Shadow>;
+const createElevations = (faint: string, neutral: string, strong: string) => ({
+  elevation01: shadow(faint, [0, 0], 24),
+  elevation02: shadow(neutral, [0, 4], 24),
+  elevation03: shadow(strong, [0, 2], 24, 8),
+  elevation04: shadow(faint, [4, 0], 24, -2),
+  elevation05: shadow(strong, [0, 2], 4, 8),
+  elevation06: shadow(strong, [2, 0], 4, 8),
+});
 
-export const elevationDarkTokens = {
-  elevation01: {
-    shadowColor: 'rgba(0, 0, 0, 0.08)',
-    shadowOffset: { width: 0, height: 0 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    elevation: 24,
-  },
-  elevation02: {
-    shadowColor: 'rgba(0, 0, 0, 0.08)',
-    shadowOffset: { width: 0, height: 4 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    elevation: 24,
-  },
-  elevation03: {
-    shadowColor: 'rgba(0, 0, 0, 0.12)',
-    shadowOffset: { width: 0, height: 2 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    shadowSpread: 8,
-    elevation: 24,
-  },
-  elevation04: {
-    shadowColor: 'rgba(0, 0, 0, 0.08)',
-    shadowOffset: { width: 4, height: 0 },
-    shadowOpacity: 1,
-    shadowRadius: 24,
-    shadowSpread: -2,
-    elevation: 24,
-  },
-  elevation05: {
-    shadowColor: 'rgba(0, 0, 0, 0.12)',
-    shadowOffset: { width: 0, height: 2 },
-    shadowOpacity: 1,
-    shadowRadius: 4,
-    shadowSpread: 8,
-    elevation: 4,
-  },
-  elevation06: {
-    shadowColor: 'rgba(0, 0, 0, 0.12)',
-    shadowOffset: { width: 2, height: 0 },
-    shadowOpacity: 1,
-    shadowRadius: 4,
-    shadowSpread: 8,
-    elevation: 4,
-  },
-} as const satisfies Record<string, Shadow>;
+export const elevationLightTokens = createElevations(
+  'rgba(0, 92, 188, 0.08)',
+  'rgba(58, 58, 58, 0.08)',
+  'rgba(0, 92, 188, 0.12)',
+);
+export const elevationDarkTokens = createElevations(
+  'rgba(0, 0, 0, 0.08)',
+  'rgba(0, 0, 0, 0.08)',
+  'rgba(0, 0, 0, 0.12)',
+);
 
 export const borderLightTokens = {
   border01: { borderColor: '#D7E5F8', borderBottomWidth: 2 },

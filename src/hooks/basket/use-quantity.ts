@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { isLastQuantity, maxLineQuantity } from '#/domain/pricing/quantities';
 import { createDebouncer, frameTime } from '#/utils/deferred';
 
-interface Stepper {
+export interface Stepper {
   /** The quantity in the cart. */
   value: number;
   /** Minimum quantity that can be ordered. An empty field counts as this quantity. */

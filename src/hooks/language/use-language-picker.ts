@@ -47,7 +47,6 @@ async function forceRTL(code: string | undefined, dispatch: Dispatch) {
   await appState.restart();
 }
 
-/** Returns the languages for the picker, and the function that changes the language. */
 export function useLanguagePicker() {
   const { dispatch, dispatchApi } = useReduxApi();
   const language = useLanguage();

@@ -1,3 +1,5 @@
+import { shallowEqual } from 'react-redux';
+import { environment } from '#/api/environment';
 import { NUMBER, RewardsType } from '#/constants';
 import { RewardBagCorvane } from '#/constants/text-keys';
 import type { RewardItem } from '#/domain/pricing/rewards';
@@ -10,6 +12,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
+import { getRedemptionLimit } from '#/state/reward/top-up';
 import { calculateBag, handleCart } from '#/state/reward-cart/bag';
 import type { RewardCartState } from '#/state/reward-cart/types';
 import type { RewardLineRecord } from '#/types/rewards';
@@ -46,9 +49,9 @@ function useBagFigures() {
   const topUpPaymentConfig = useTopUpPaymentConfig();
   const saved = useAppSelector((state) => state.rewardCart);
   const pointsSummary = useAppSelector((state) => state.user.pointsSummary);
-  const maxRedeemableCurrency = useAppSelector((state) => state.reward.maxRedeemableCurrency);
-  const maxRedeemableRewardPercent = useAppSelector(
-    (state) => state.reward.maxRedeemableRewardPercent,
+  const limit = useAppSelector(
+    (state) => getRedemptionLimit(state, environment.API_SITE_ID),
+    shallowEqual,
   );
   const isPriced = useAppSelector((state) => state.reward.isPriced);
   const balance = useAppSelector(selectBagBalance);
@@ -58,13 +61,6 @@ function useBagFigures() {
     totalRewardPoints: balance,
     pointsSummary,
     isZatcaEnabled,
-  };
-  const { enabled, pointsPerCurrencyUnit } = topUpPaymentConfig;
-  const limit = {
-    maxRedeemableCurrency,
-    maxRedeemableRewardPercent,
-    pointsPerCurrencyUnit,
-    isTopUpEnabled: enabled === true,
   };
   const bag = calculateBag(saved, payment);
   return {

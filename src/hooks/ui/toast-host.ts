@@ -11,16 +11,16 @@ export interface ShownToast {
   id: number;
   type: string;
   props: ToastInput;
-  /** True if the toast stays until it is closed or replaced, or the user leaves the screen. */
-  isLasting: boolean;
-}
-
-export interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
   /**
    * A toast with a topic waits until the visible one has closed, unless that has the same topic.
    * Others replace it at once.
    */
   topic?: string;
+  /** True if the toast stays until it is closed or replaced, or the user leaves the screen. */
+  isLasting: boolean;
+}
+
+export interface ToastRequest extends Omit<ShownToast, 'id' | 'isLasting'> {
   /** False keeps the toast until it is closed or replaced, or the user leaves the screen. */
   autoHide?: boolean;
   onShow?: () => void;
@@ -29,7 +29,7 @@ export interface ToastRequest extends Pick<ShownToast, 'type' | 'props'> {
 /** Milliseconds for which a toast is shown. */
 export const toastDurationMs = 5_000;
 
-let shown: (ShownToast & Pick<ToastRequest, 'topic'>) | null = null;
+let shown: ShownToast | null = null;
 let waiting: ToastRequest[] = [];
 let lastId = 0;
 const timer = createDebouncer();
@@ -70,7 +70,7 @@ function onScreenLeft(callback: () => void): () => void {
 
 let stopWatching: (() => void) | undefined;
 
-function set(toast: typeof shown): void {
+function set(toast: ShownToast | null): void {
   timer.cancel();
   stopWatching?.();
   // A lasting toast is an error, and only says something about the screen that it appeared on.

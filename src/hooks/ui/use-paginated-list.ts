@@ -15,7 +15,6 @@ interface Pages<Query> {
    * the rows in the state until the first page is loaded.
    */
   loadPage: (query: Query, page: Page, isCached: boolean) => Promise<unknown>;
-  /** Returns the number of loaded rows, and the total. */
   getCounts: (state: RootState, query: Query) => [loaded: number, total: number | undefined];
   /** The rows in the state, for lists that show them again until there are newer ones. */
   getRows?: (state: RootState) => readonly unknown[];

@@ -1,6 +1,5 @@
 import { useTranslate } from '#/i18n/use-translate';
-import type { ToastInput, ToastRequest } from './toast-host';
-import { toastHost } from './toast-host';
+import { type ToastInput, type ToastRequest, toastHost } from './toast-host';
 
 export interface ToastOptions extends Pick<ToastRequest, 'autoHide' | 'onShow' | 'topic'> {
   /** One of `ToastType`; decides the look and the default texts. */

@@ -111,7 +111,6 @@ export function useProductListFilter(
   };
 
   return {
-    /** The filtered and sorted products. */
     products: listed,
     resetFilter: () => apply([], SortType.RELEVANCE),
     /** Props of the filter sheet. */

@@ -19,7 +19,6 @@ export function VerifyCodeView() {
       onBack={flow.handleBackClick}
     >
       <CodeForm
-        submitBtnTitle={Translate.Authentication_verify_button_label}
         onSubmit={flow.verifyCodeSubmit}
         onResend={flow.resend}
         onPressEmailVerify={flow.onPressEmailVerify}

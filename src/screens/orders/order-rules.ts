@@ -13,7 +13,6 @@ export type HistoryTab = typeof ORDER_MODE.ONLINE | typeof ORDER_STATUS.DELIVERE
 
 /** The list that an order was chosen from. */
 interface OrderListSettings {
-  /** The history has tabs. */
   OrderHistory_YourOrders_Tabs: boolean;
   selectedTab: HistoryTab;
   API_SITE_ID: SiteId;

@@ -26,7 +26,6 @@ export interface NewAccount extends Pick<NewUser, 'termsAccepted' | 'consent'> {
   profile: Omit<NewUser['profile'], 'language'>;
   /** The phone number or e-mail address that the owner signs in with. */
   user: Identifier;
-  /** The stores that were found for the user. */
   stores: readonly FoundStore[];
 }
 

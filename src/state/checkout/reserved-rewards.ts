@@ -22,7 +22,6 @@ import { maxRetryAgeMs, type ReservedRewards } from './reducer';
 export const selectBagContentKey = ({ rewardCart }: RootState) =>
   getContentKey(rewardCart.rewardsData);
 
-/** Selects the rewards that are reserved for the current store. */
 export const selectReservedRewards = ({ cart, store }: RootState): ReservedRewards | undefined =>
   cart.reservedRewards[store.currentStore?.storeId ?? ''];
 

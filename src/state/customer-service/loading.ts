@@ -39,7 +39,6 @@ function isOffered({ issueName, locale }: IssueType): boolean {
   return keywords.some((keyword) => issueName?.toLowerCase().includes(keyword));
 }
 
-/** Loads the issue types for tickets in this language. */
 export const getIssueTypesAction = ({ language }: { language: string }, config: ApiConfig) =>
   loadForStore({
     name: 'supportIssues',

@@ -86,7 +86,6 @@ export const cartEmptied = createAction<{
   routeTypeId: RecordId;
   cartId: RecordId;
 }>('CATEGORY_CART_EMPTIED');
-/** The cart of a category was ordered. */
 export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId }>(
   'CATEGORY_CART_ORDERED',
 );

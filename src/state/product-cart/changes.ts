@@ -37,31 +37,31 @@ export const changeCart =
     dispatch(createAction({ payload, extraData: getExtraData(getState()) }));
   };
 
-/** Sets the quantity of one line of the cart. */
-export const updateCartAction =
-  (request: CartUpdateRequest): AppThunk =>
+/** Like `changeCart`, with the categories of products and the language of their names. */
+const changeProducts =
+  <Payload extends object>(
+    createAction: (change: CartActionRecord<Payload>) => UnknownAction,
+    request: Payload,
+  ): AppThunk =>
   (dispatch, getState) => {
     const { global, product } = getState();
     const { currentLanguage: currentLanguageCode } = global;
     const { categoriesLoadedFromAPI } = product;
     const payload = { ...request, currentLanguageCode, categoriesLoadedFromAPI };
-    dispatch(changeCart(cartUpdateSuccess, payload));
+    dispatch(changeCart(createAction, payload));
   };
+
+/** Sets the quantity of one line of the cart. */
+export const updateCartAction = (request: CartUpdateRequest): AppThunk =>
+  changeProducts(cartUpdateSuccess, request);
 
 export const updateMultipleCartItemsAction = (
   request: CartUpdateRequest & Required<Pick<CartUpdateRequest, 'items'>>,
 ): AppThunk => updateCartAction({ ...request, isMultipleItems: true });
 
 /** Adds the products of a promotion to the cart. */
-export const updatePromotionCartAction =
-  (request: PromotionalCartRequest): AppThunk =>
-  (dispatch, getState) => {
-    const { global, product } = getState();
-    const { currentLanguage: currentLanguageCode } = global;
-    const { categoriesLoadedFromAPI } = product;
-    const payload = { ...request, currentLanguageCode, categoriesLoadedFromAPI };
-    dispatch(changeCart(updatePromotionalCartSuccess, payload));
-  };
+export const updatePromotionCartAction = (request: PromotionalCartRequest): AppThunk =>
+  changeProducts(updatePromotionalCartSuccess, request);
 
 export const updateFreeProductsFromYListPromotionCartAction = (
   request: PickedGiftsRequest,
@@ -69,12 +69,8 @@ export const updateFreeProductsFromYListPromotionCartAction = (
 
 export const addPreviousOrderToCartAction =
   (request: PreviousOrderRequest): AppThunk<Promise<void>> =>
-  async (dispatch, getState) => {
-    const { global, product } = getState();
-    const { currentLanguage: currentLanguageCode } = global;
-    const { categoriesLoadedFromAPI } = product;
-    const payload = { ...request, currentLanguageCode, categoriesLoadedFromAPI };
-    dispatch(changeCart(addPrevOrderToCart, payload));
+  async (dispatch) => {
+    dispatch(changeProducts(addPrevOrderToCart, request));
   };
 
 /**

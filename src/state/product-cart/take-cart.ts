@@ -44,7 +44,6 @@ function replaceCatalogue(
   return { ...extraData, formattedProducts, productsChunks };
 }
 
-/** Returns the state with this cart as the shown one. */
 export function setShownCart(state: CartState, cart: CartDataRecord): CartState {
   const isEmpty = cart.cartItems.length === 0;
   return {

@@ -76,20 +76,23 @@ export const submitNewCredentials =
   }: Submission<Data>): AppThunk<Promise<FormResponse<Data>>> =>
   async (_dispatch, getState) => {
     const find = () => findSaved<Data>(credentials, getState());
+    /** Safe at any time: too many checks would lock this id, which nobody signs in with yet. */
+    const findNewId = async () => {
+      const saved = isNewUserId ? await find() : undefined;
+      return saved?.outcome === 'noResponse' ? undefined : saved;
+    };
     const submit = async () => {
       const response = await submitForm(send(), isAccepted);
       if (response.outcome === 'accepted') return response;
       if (!response.mayStillSucceed) return (await find()) ?? response;
       keepUnconfirmed(credentials);
-      // Who gives up now doesn't know that only the new id still works. This check can't lock the
-      // old one.
-      const saved = isNewUserId ? await find() : undefined;
-      if (saved && saved.outcome !== 'noResponse') return saved;
-      keepUnconfirmed(credentials);
-      return response;
+      // At once, since a user who gives up now wouldn't know that only the new id still works.
+      const saved = await findNewId();
+      // A slow server may still save them after this check.
+      if (!saved) keepUnconfirmed(credentials);
+      return saved ?? response;
     };
-    const saved = isNewUserId ? await find() : undefined;
-    const result = saved && saved.outcome !== 'noResponse' ? saved : await submit();
+    const result = (await findNewId()) ?? (await submit());
     if (result.outcome === 'accepted') keepForRecovery({ unconfirmed: undefined });
     return result;
   };

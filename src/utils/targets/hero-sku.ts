@@ -15,7 +15,6 @@ type MustHaveFigures = Pick<
   | 'targetAmount'
 >;
 
-/** Returns the points of a must-have challenge. */
 export function getMustHavePoints(target: MustHaveFigures): ChallengePoints {
   const { isLayered, minThresholdFlag } = target;
   const actual = toNumber(target.actualAmount);

@@ -45,7 +45,6 @@ export function isByGroup({ type }: PromotionConditionRecord): boolean {
   return type !== Product && type !== DateRange;
 }
 
-/** Returns true if the product matches one of the conditions. */
 export function matchesConditions(
   product: CatalogueProductRecord,
   conditions: Conditions,

@@ -23,7 +23,7 @@ import { SubmitButton } from '../SubmitButton';
 import { formatSeconds, useCountdown } from './use-countdown';
 
 interface CodeFormProps {
-  submitBtnTitle: string;
+  submitBtnTitle?: string;
   onSubmit: (code: string) => Promise<FormEnd>;
   /** Resolves to true if another code was sent. */
   onResend: () => Promise<boolean>;
@@ -131,7 +131,7 @@ export function CodeForm({
         containerTestID="pop_verify_default_number_input_field_code"
       />
       <SubmitButton
-        title={submitBtnTitle}
+        title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
         {...progress}

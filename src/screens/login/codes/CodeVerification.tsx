@@ -32,7 +32,6 @@ export function CodeVerification({
         subTitle={`${sentTo} +${userMaskedPhone}. ${Translate.Authentication_comfirmation_code_info_title}`}
       />
       <CodeForm
-        submitBtnTitle={Translate.Authentication_verify_button_label}
         onSubmit={(code) => onVerify({ code })}
         onResend={onPressResendCode}
         onPressEmailVerify={isEmailFlowVisible ? onPressEmailVerify : undefined}

@@ -75,7 +75,6 @@ export function EmailVerify({
       <OTPVerifyModal
         {...code}
         headerLabel={Translate.Authentication_email_verify_request_label}
-        submitBtnTitle={Translate.Authentication_verify_button_label}
         testID="vra_email_verify"
       />
     </View>

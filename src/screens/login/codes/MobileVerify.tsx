@@ -94,7 +94,6 @@ export function MobileVerify({
         <OTPVerifyModal
           {...code}
           headerLabel={Translate.Authentication_Verify_phone_number_heading}
-          submitBtnTitle={Translate.Authentication_verify_button_label}
         />
       )}
     </View>

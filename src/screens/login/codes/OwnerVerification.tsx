@@ -15,7 +15,7 @@ interface OwnerVerificationProps {
   isRequested: boolean;
   /** Phone number of the account. */
   mobile: string;
-  submitBtnTitle: string;
+  submitBtnTitle?: string;
   onVerified: () => void;
   /** Goes back to the form. */
   onClose: () => void;

@@ -52,7 +52,6 @@ export function PhoneNumberUpdate({ phoneNumber, isMigrationFlow, ...step }: Pro
       check={check}
       headerLabel={Translate.Authentication_Verify_phone_number_heading}
       description={describePhoneCode(Translate, phoneNumber)}
-      submitBtnTitle={Translate.Authentication_verify_button_label}
       testID="modal_otp_number_verify"
     />
   );

@@ -51,7 +51,6 @@ export function UserAlternatePhoneNumber({
       <OwnerVerification
         isRequested={step === 'account'}
         mobile={userPhone}
-        submitBtnTitle={Translate.Authentication_verify_button_label}
         onVerified={() => setStep('alternate')}
         onClose={backToForm}
       >
@@ -81,7 +80,6 @@ export function UserAlternatePhoneNumber({
           check={createPhoneCheck({ mobile: userPhone, alternateMobile })}
           headerLabel={Translate.Authentication_Verify_phone_number_heading}
           description={describePhoneCode(Translate, alternateMobile)}
-          submitBtnTitle={Translate.Authentication_verify_button_label}
           onVerified={() => {
             backToForm();
             onSaveAlternateNumber(alternateMobile);

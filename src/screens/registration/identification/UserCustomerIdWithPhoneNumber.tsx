@@ -80,7 +80,6 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
       <OTPVerifyModal
         {...phone}
         headerLabel={Translate.Authentication_Verify_phone_number_heading}
-        submitBtnTitle={Translate.Authentication_verify_button_label}
       />
     </View>
   );

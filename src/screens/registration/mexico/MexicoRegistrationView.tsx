@@ -102,7 +102,6 @@ function CodeStep({ flow }: FlowProps) {
     <OTPVerifyModal
       {...texts}
       check={flow.codeCheck}
-      submitBtnTitle={Translate.Authentication_verify_button_label}
       startVerificationFlow={popup === 'code'}
       showLockedErrorModalView={popup === 'locked'}
       onCloseModal={closePopup}
