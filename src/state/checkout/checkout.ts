@@ -187,7 +187,8 @@ const createSubmission =
         const index = added.findIndex((entry) => isOrderOf(part, entry));
         return index < 0 ? [] : added.splice(index, 1);
       }),
-    createResult: (placed, sent = {}) => ({
+    // Orders from before an update of the app were saved without their terms.
+    createResult: (placed, sent = readTerms(order.request)) => ({
       success: true,
       msg: 'Success',
       estimatedPoints: sumOf(placed, ({ estimatedPoints }) => toNumber(estimatedPoints)),
