@@ -233,12 +233,18 @@ describe('an order is sent only once', () => {
 
 test('a basket that is saved while it is ordered does not come back', async () => {
   shop = await openShop('Poland', { 'bff-multiple-cart-persist': true });
-  const save = jest.spyOn(PersistCart, 'persistCartUpdate');
+  const { persistCartUpdate } = PersistCart;
+  const isSaved = new Promise<void>((resolve) => {
+    jest.spyOn(PersistCart, 'persistCartUpdate').mockImplementation(async (...call) => {
+      const response = await persistCartUpdate(...call);
+      resolve();
+      return response;
+    });
+  });
   const { submitOrder } = OrderAPI;
   jest.spyOn(OrderAPI, 'submitOrder').mockImplementationOnce(async (...call) => {
     const response = await submitOrder(...call);
-    await waitFor(() => expect(save).toHaveBeenCalled());
-    await save.mock.results[0]?.value;
+    await isSaved;
     return response;
   });
   const readSaved = (_: object, config: ApiConfig) => async () =>
