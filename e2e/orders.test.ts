@@ -110,10 +110,12 @@ test('Argentina: an order shows which products replaced others', async () => {
 });
 
 test("a list that couldn't be loaded can be loaded again", async () => {
-  // The app would show the list that it has.
+  // The app would show the list that it has, and the page would request it again with its start.
+  await page.evaluate(() => sessionStorage.removeItem('startRequests'));
   await page.reload();
   await page.getByText('Hi, Mia').waitFor();
-  await app.demo('fail', { path: '/order', status: 500, times: 1 });
+  // Only the history: the start of the app also loads the credit for orders.
+  await page.route(/\/order\?/, (route) => route.fulfill({ status: 500 }), { times: 1 });
   await openScreen(page, views.orderHistory);
   await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByTestId('txt_date').first().waitFor();
