@@ -27,6 +27,9 @@ declare global {
 /** Keeps caches between server and device from returning an old file. */
 const timestamp = /timestamp=\d+/;
 
+/** The order history tells whether a lost order has arrived, so it is never requested in advance. */
+const orderHistory = /\/order\?/;
+
 /** Stands for the user's token in the saved list. */
 const tokenMark = '{token}';
 
@@ -91,7 +94,9 @@ export function dropStartResponses(): void {
 export function saveStartRequests(): void {
   const token = getLocalItem<string>('accessToken');
   if (!recorded || !token) return;
-  const requests = [...recorded.values()].filter(({ headers }) => headers.storeId);
+  const requests = [...recorded.values()].filter(
+    ({ headers, url }) => headers.storeId && !orderHistory.test(url),
+  );
   recorded = undefined;
   keyValueStorage.set('startRequests', JSON.stringify(requests).replaceAll(token, tokenMark));
 }
