@@ -17,22 +17,19 @@ const startChunk = 'RunningApp';
  */
 const startFileSize = 250_000;
 
-/** Lazy chunks that each user needs right after the start, or after the first sign-in. */
+/**
+ * Lazy chunks that each user needs right after the start or the first sign-in, in the order in which
+ * they are loaded. Those of a group are loaded together.
+ */
 const nextChunks = [
-  'AppOverlays',
-  'LoginView',
-  'StoreSelection',
-  'MainTab',
-  'HomeSections',
-  'HomeNotices',
-  'EasyOrderSection',
+  ['LoginView'],
+  ['AppOverlays'],
+  ['MainTab', 'StoreSelection'],
+  ['HomeSections', 'HomeNotices', 'EasyOrderSection', 'CreditBlock'],
 ];
 
 /** Smaller files are merged into others: a screen would wait longer for many small files. */
 const minSharedFileBytes = 30_000;
-
-/** The same for `nextChunks`, which therefore load less code that they don't need. */
-const minNextFileBytes = 10_000;
 
 /**
  * With this comment Chromium compiles a whole script while it is downloaded, in a thread of its own.
@@ -218,15 +215,15 @@ function findUsers(modules, chunkIds, isEarly) {
  * Groups modules that the same chunks need. For the dependencies of `nextChunks` only these count: they
  * are loaded before any other chunk needs them, and this way they contain nothing else.
  */
-function groupShared(modules, sharedModules, nextIds) {
-  const pickNext = (users) => nextIds.filter((id) => users.has(id));
+function groupShared(modules, sharedModules, pickNext) {
   const isNext = ([, users]) => pickNext(users).length > 0;
-  const others = sharedModules.filter((one) => !isNext(one));
+  const group = (some, getKey) =>
+    mergeSmallGroups(groupBy(modules, some, getKey), minSharedFileBytes);
   return [
-    ...mergeSmallGroups(groupBy(modules, sharedModules.filter(isNext), pickNext), minNextFileBytes),
-    ...mergeSmallGroups(
-      groupBy(modules, others, (users) => [...users]),
-      minSharedFileBytes,
+    ...group(sharedModules.filter(isNext), pickNext),
+    ...group(
+      sharedModules.filter((one) => !isNext(one)),
+      (users) => [...users],
     ),
   ];
 }
@@ -256,9 +253,12 @@ export async function splitWebFiles(root, webFolder) {
   const lazyIds = [...chunks.keys()].filter((id) => !start.has(id));
   const users = [...findUsers(modules, lazyIds, (id) => start.has(id))];
   // For the same reason the first module of a lazy chunk is never in a shared file.
-  const isShared = ([id, { size }]) => size > 1 && !chunks.has(id);
-  const nextIds = lazyIds.filter((id) => nextChunks.includes(chunks.get(id)));
-  const shared = groupShared(modules, users.filter(isShared), nextIds).map((group) => ({
+  const pickNext = (ids) => {
+    const names = [...ids].map((id) => chunks.get(id));
+    return nextChunks.filter((group) => group.some((name) => names.includes(name)));
+  };
+  const isShared = ([id, ids]) => !chunks.has(id) && (ids.size > 1 || pickNext(ids).length > 0);
+  const shared = groupShared(modules, users.filter(isShared), pickNext).map((group) => ({
     users: group.users,
     file: write('shared', group.ids),
   }));
