@@ -1,10 +1,6 @@
-import { iconFonts } from '#/design-system/icon-fonts';
 import { views } from '#/hooks/navigation/routes';
 import { MainTab } from './main-tab';
 import { preloadScreen } from './root-screens';
-
-/** The icon fonts of the store selection and of Home. */
-const nextFonts = [iconFonts.Feather, iconFonts.MaterialIcons, iconFonts.Ionicons];
 
 /**
  * Preloads the code of the login and of the screens behind it while the user reads and types.
@@ -15,7 +11,6 @@ export async function preloadSignIn(): Promise<void> {
     await preloadScreen(views.login);
     await Promise.all([MainTab.preload(), preloadScreen(views.storeSelection)]);
     await Promise.all([
-      ...nextFonts.map(async (font) => (await font.load()).loadFont()),
       import('#/screens/home/HomeSections'),
       import('#/screens/home/HomeNotices'),
       import('#/screens/home/easy-order/EasyOrderSection'),

@@ -22,16 +22,25 @@ export interface IconProps {
 }
 
 /**
- * Fonts with some glyphs that are bundled as SVG too, and so don't have to wait for the font. Other
- * fonts use their names for other glyphs.
+ * Fonts with some glyphs that are bundled as SVG too, and so don't have to wait for the font. Each has
+ * a prefix of its own there, since one name can be another glyph in another font.
  */
-const inlineFamilies: IconFamily[] = [
-  iconFamilies.MaterialIcons,
-  iconFamilies.MaterialCommunityIcons,
-];
+const inlinePrefixes = new Map<IconFamily, string>([
+  [iconFamilies.MaterialIcons, ''],
+  [iconFamilies.MaterialCommunityIcons, ''],
+  [iconFamilies.Feather, 'feather/'],
+  [iconFamilies.Ionicons, 'ionicons/'],
+  [iconFamilies.Octicons, 'octicons/'],
+  [iconFamilies.FontAwesome, 'font-awesome/'],
+]);
 
 /** Glyphs that every icon font has, and that look alike. */
 const commonGlyphs = ['close', 'close-circle-outline'];
+
+function findInlineIcon(type: IconFamily, name: string): string | undefined {
+  const prefix = commonGlyphs.includes(name) ? '' : inlinePrefixes.get(type);
+  return prefix !== undefined && hasInlineIcon(prefix + name) ? prefix + name : undefined;
+}
 
 /** One glyph of a vector icon font. */
 export function Icon({ onPress, accessibilityLabel, ...glyph }: IconProps) {
@@ -69,9 +78,16 @@ function Glyph({
     transform: [{ scaleX: isReversed ? -1 : 1 }, { scaleY: 1 }],
     ...StyleSheet.flatten(style),
   };
-  if (commonGlyphs.includes(name) || (inlineFamilies.includes(type) && hasInlineIcon(name))) {
+  const inlineName = findInlineIcon(type, name);
+  if (inlineName) {
     return (
-      <InlineIcon name={name} size={size || 24} color={color} style={merged} testID={testID} />
+      <InlineIcon
+        name={inlineName}
+        size={size || 24}
+        color={color}
+        style={merged}
+        testID={testID}
+      />
     );
   }
   return (
