@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
+import { getLocalItem } from '#/api/storage';
 import { ContentTag } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { useContent } from '#/hooks/content/use-content';
@@ -13,7 +14,10 @@ import { selectConfiguration } from '#/state/selectors';
 import type { ContentItem } from '#/types/content';
 import { wait } from '#/utils/deferred';
 
-/** Milliseconds after which the start continues with saved data, if no newer data has arrived. */
+/**
+ * Milliseconds after which a guest's start continues with saved data, if no newer data has arrived.
+ * Home is shown with saved data immediately, and renders newer data when they arrive.
+ */
 const startTimeoutMs = 1_000;
 
 /** Preloads the pictures of the first screen while its texts are still loading. */
@@ -55,7 +59,8 @@ export function useLoadSplashData(): boolean {
     const loads = Promise.allSettled([content, handleGetTranslation({ refresh: true })]);
     const { contentData, translation } = getState().global;
     const isSaved = contentData.length > 0 && Object.keys(translation).length > 0;
-    await (isSaved ? Promise.race([loads, wait(startTimeoutMs)]) : loads);
+    if (!isSaved) await loads;
+    else if (!getLocalItem('account.id')) await Promise.race([loads, wait(startTimeoutMs)]);
     setLoading(false);
   });
   const start = useEffectEvent(() => {
