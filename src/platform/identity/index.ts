@@ -177,9 +177,13 @@ export const identityClient: IdentityClient = {
     let isPasswordAccepted = false;
     // Needed right after the password is checked. If it fails here, it is requested again there.
     findEndpoints().catch(() => {});
+    // With a session of the previous user the provider would ignore this user's session token.
+    const closing = withTimeout((signal) => signInPage.closeSession(getProviderOrigin(), signal));
+    closing.catch(() => {});
     try {
       const sessionToken = await getSessionToken(credentials);
       isPasswordAccepted = true;
+      await closing;
       return await signInWithCode({ sessionToken, prompt: 'none' }, (code) =>
         withTimeout((signal) => signInPage.requestSilently(code, signal)),
       );

@@ -44,8 +44,6 @@ export const signInPage: SignInPage = {
   },
   async requestSilently({ address }, signal) {
     const { origin } = new URL(address);
-    // With a session of the previous user the provider would ignore this user's session token.
-    await closeSession(origin, signal);
     const frame = document.createElement('iframe');
     frame.hidden = true;
     frame.src = `${address}&response_mode=okta_post_message`;
