@@ -67,6 +67,9 @@ const safeArea = initialWindowMetrics ?? {
   insets: { top: 0, right: 0, bottom: 0, left: 0 },
 };
 
+/** Milliseconds after which even a slow device has sent the requests that Home needs. */
+const startRequestsMs = 5_000;
+
 /** Hooks that run as long as the app and render nothing. */
 function Services() {
   const { receiveDeeplink } = useDeeplink();
@@ -100,10 +103,11 @@ export function Root() {
     });
   }, [isValidRoute]);
 
-  useEffect(
-    () => (isValidForBackgroundCalls ? whenIdle(saveStartRequests) : undefined),
-    [isValidForBackgroundCalls],
-  );
+  useEffect(() => {
+    if (!isValidForBackgroundCalls) return;
+    const timer = setTimeout(saveStartRequests, startRequestsMs);
+    return () => clearTimeout(timer);
+  }, [isValidForBackgroundCalls]);
 
   const followRoute = () => {
     backHandler.followScreens(countStepsBack(), () => navigationRef.goBack());
