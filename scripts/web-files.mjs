@@ -29,7 +29,7 @@ const nextChunks = [
 ];
 
 /** Smaller files are merged into others: a screen would wait longer for many small files. */
-const minSharedFileBytes = 30_000;
+const minSharedFileBytes = 20_000;
 
 /**
  * With this comment Chromium compiles a whole script while it is downloaded, in a thread of its own.
