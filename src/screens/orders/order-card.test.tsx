@@ -4,6 +4,7 @@ import { setCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import type { OrderHistoryRecord } from '#/types/orders';
 import { OrderHistoryCard } from './OrderHistoryCard';
+import { getOrderStatus } from './order-rules';
 import { useOrderSettings } from './use-order-settings';
 
 function Card({ order }: { order: Partial<OrderHistoryRecord> }) {
@@ -31,4 +32,14 @@ test.each([
   renderInApp(<Card order={order} />);
   expect(screen.getByTestId('txt_date')).toHaveTextContent(`${day}/03/2026`);
   expect(screen.getAllByText(/12\/03\/2026/)).not.toHaveLength(0);
+});
+
+test.each([
+  [ORDER_STATUS.PARTIALLY_DELIVERED, ORDER_STATUS.PARTIALLY_DELIVERED],
+  [ORDER_STATUS.CANCELLED, ORDER_STATUS.CANCELLED],
+  [ORDER_STATUS.IN_TRANSIT, ORDER_STATUS.DELIVERED],
+])('the list of delivered orders shows one that is %s as %s', (orderStatus, shown) => {
+  const list = { OrderHistory_YourOrders_Tabs: true, API_SITE_ID: '10' };
+  const order = { id: 1, orderStatus };
+  expect(getOrderStatus(order, { ...list, selectedTab: ORDER_STATUS.DELIVERED })).toBe(shown);
 });

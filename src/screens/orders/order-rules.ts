@@ -28,9 +28,12 @@ const isDeliveredTab = ({
 export const isSalesRepOrder = ({ orderType }: OrderHistoryRecord) =>
   orderType?.toUpperCase() === ORDER_MODE.SALESREP;
 
-/** Statuses of orders that were never delivered, or were returned. */
-const notDelivered: readonly string[] = [
+/** Statuses that every list shows as they are, because the order wasn't simply delivered. */
+const keptStatuses: readonly string[] = [
   ORDER_STATUS.RETURN,
+  ORDER_STATUS.PARTIALLY_RETURNED,
+  ORDER_STATUS.PARTIALLY_DELIVERED,
+  ORDER_STATUS.PARTIALLYACCEPTED,
   ORDER_STATUS.CANCELLED,
   ORDER_STATUS.REJECTED,
 ];
@@ -43,7 +46,7 @@ export function getOrderStatus(order: OrderHistoryRecord, settings: OrderListSet
   const orderStatus = order.orderStatus ?? '';
   const isPoland = Number(settings.API_SITE_ID) === CountrySiteId.Poland;
   const hasArrived = isDeliveredTab(settings) || (isSalesRepOrder(order) && !isPoland);
-  return hasArrived && !notDelivered.includes(orderStatus.toLowerCase())
+  return hasArrived && !keptStatuses.includes(orderStatus.toLowerCase())
     ? ORDER_STATUS.DELIVERED
     : orderStatus;
 }
