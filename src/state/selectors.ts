@@ -1,6 +1,7 @@
 import { getRemoteFlags } from '#/api/remote-flags';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
+import { getRouteTypeId } from './product-cart/category-carts';
 import type { RootState } from './root-state';
 
 // Selectors that are used in several places. Each returns a part of the state, never a new object.
@@ -12,6 +13,9 @@ const noProducts: readonly CatalogueProductRecord[] = [];
 export const selectAccessList = (state: RootState) => state.store.accessList;
 /** All points of the store, without decimals; `pointsSummary` has the parts. */
 export const selectBalance = (state: RootState) => Math.floor(state.user.userRewardPoints ?? 0);
+/** The route type of the shown basket and of its order; undefined for an empty one. */
+export const selectBasketRoute = ({ productCart }: Pick<RootState, 'productCart'>) =>
+  getRouteTypeId(productCart.productsData);
 /** The priced products that the store can order; undefined until they are loaded. */
 export const selectCatalogue = (state: RootState) => state.productCart.extraData.formattedProducts;
 export const selectHasCatalogue = (state: RootState) => Boolean(selectCatalogue(state)?.length);

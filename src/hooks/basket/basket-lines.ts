@@ -2,7 +2,6 @@ import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
 import type { CartLineRecord, SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
@@ -16,9 +15,6 @@ export function getBasketLines({ productCart }: Basket): readonly CartLineRecord
     ? Object.values(persistedCartData).flatMap((cart) => cart.productsData)
     : productsData;
 }
-
-export const getBasketRoute = (state: Basket): RecordId | undefined =>
-  getRouteTypeId(getBasketLines(state));
 
 /** Returns true if an order can contain only one category: goods of another replace the basket. */
 export const isBasketOfOneCategory = (): boolean =>
@@ -39,19 +35,4 @@ export function getAddableLines<Line extends SuggestedOrderLineRecord>(
     lines.filter(({ product }) => isSameId(product.routeTypeId, route));
   const ofBasket = findOfRoute(basketRoute);
   return ofBasket.length > 0 ? ofBasket : findOfRoute(lines[0]?.product.routeTypeId);
-}
-
-/**
- * Returns the category of the cart that is shown. Claimed rewards are ignored, since they may
- * belong to another one.
- */
-export function getShownCategory({ productCart }: Basket): {
-  routeTypeId?: RecordId;
-  cartId?: RecordId;
-} {
-  const { cartProducts, persistedCartData } = productCart;
-  const goods = cartProducts.cartproducts.find(({ product }) => !product.isRewardProduct);
-  const routeTypeId = goods?.product.routeTypeId;
-  if (routeTypeId === undefined) return {};
-  return { routeTypeId, cartId: persistedCartData[routeTypeId]?.cartId };
 }

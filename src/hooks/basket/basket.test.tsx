@@ -114,6 +114,13 @@ test('products that are added at once are added to the existing ones, whatever t
 test('in Turkey another category asks for confirmation, and can start a new order', async () => {
   shop = await openShop('Turkey');
   await shop.fill({ [crisps]: 2 });
+  const [line] = shop.getCart().productsData;
+  const returned = { id: findProductId(crisps), item: line?.item, quantity: 1 };
+  await shop.change(async () => {
+    getCounter().handleQuantityChange({ ...returned, isReturn: true });
+    getCounter().handleQuantityChange({ ...returned, isDepositInfoRack: true });
+  });
+  expect(shop.getCart().returnableProducts.cartproducts).toHaveLength(1);
   await shop.fill({ [juice]: 3, [lemon]: 2 });
   expect(readLines()).toEqual([[findProductId(crisps), 2]]);
   expect(shop.getCart().config.alreadyInCart?.show).toBe(true);
@@ -125,6 +132,8 @@ test('in Turkey another category asks for confirmation, and can start a new orde
   expect(shop.getCart()).toMatchObject({
     cartType: 'beverages',
     config: { alreadyInCart: { show: false } },
+    productsCount: 5,
+    returnableProducts: { cartproducts: [] },
   });
 });
 

@@ -12,10 +12,11 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { OrderedLine } from '#/state/product-cart/types';
 import type { RootState } from '#/state/root-state';
+import { selectBasketRoute } from '#/state/selectors';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { invokeAsync } from '#/utils/deferred';
 import { groupByKeyName } from '#/utils/lists';
-import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';
+import { getAddableLines, getBasketLines } from './basket-lines';
 import { useEvaluateCart } from './use-evaluate-cart';
 import { useProductCounter } from './use-product-counter';
 
@@ -41,7 +42,7 @@ export function useAddable(list: readonly SuggestedOrderLineRecord[]) {
   const extraData = useAppSelector((state) => state.productCart.extraData);
   const lines = getAddableLines(
     list.filter(({ quantity }) => quantity > 0),
-    useAppSelector(getBasketRoute),
+    useAppSelector(selectBasketRoute),
   );
   return {
     lines,
@@ -108,7 +109,7 @@ export function useAddAll() {
       const { categoryType, routeTypeId } = first.product;
       const state = store.getState();
       const { cartType } = state.productCart;
-      const route = getBasketRoute(state);
+      const route = selectBasketRoute(state);
       const { categorySwitchOnAddCart, isShowSameCategoryPopup } = getCountryFlags(
         environment.API_SITE_ID,
       );

@@ -12,7 +12,7 @@ import {
   getDeliveryMetaDataAction,
 } from '#/state/order/deliveries';
 import { getEstimatedPointsAction } from '#/state/order/terms';
-import { getOrderRoute } from '#/state/product-cart/category-carts';
+import { selectBasketRoute } from '#/state/selectors';
 import type { DeliveryDateRecord } from '#/types/orders';
 
 /** The response of the delivery service: dates, 401 if the session has expired, or undefined. */
@@ -29,7 +29,7 @@ export function useDeliveryEstimate() {
 
   const loadDates = async (isV1: boolean, isV2: boolean): Promise<DeliveryDates> => {
     const result = await dispatchApi(getDeliveryEstimateDateAction, {
-      params: { storeId: getStoreId(), routeTypeId: getOrderRoute(store.getState().productCart) },
+      params: { storeId: getStoreId(), routeTypeId: selectBasketRoute(store.getState()) },
       isBFFDeliveryEstimateV1Enabled: isV1,
       isBFFDeliveryEstimateV2Enabled: isV2,
     });

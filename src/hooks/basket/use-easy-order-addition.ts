@@ -3,10 +3,11 @@ import { ToastType } from '#/constants';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
+import { selectBasketRoute } from '#/state/selectors';
 import { getContentKey } from '#/state/send-once';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { getAddableLines, getBasketLines, getBasketRoute } from './basket-lines';
+import { getAddableLines, getBasketLines } from './basket-lines';
 import { useProductCounter } from './use-product-counter';
 import { useTotalTexts } from './use-total-texts';
 
@@ -43,7 +44,7 @@ export function useEasyOrderAddition() {
   };
 
   const pickItems = (list: readonly Suggestion[]) =>
-    getAddableLines(list, getBasketRoute(store.getState()));
+    getAddableLines(list, selectBasketRoute(store.getState()));
 
   /** Returns the products of the list that are missing in the basket. */
   const findRemaining = (items: readonly Suggestion[]): Suggestion[] => {

@@ -7,9 +7,9 @@ import {
   type EvaluationResult,
   updatePersistedCartAction,
 } from '#/state/product-cart/server-carts';
+import { selectBasketRoute } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import type { CategoryConfigurationRecord } from '#/types/products';
-import { getShownCategory } from './basket-lines';
 import { endPromotionsAction } from './end-promotions';
 
 type RebuildRequest = Parameters<typeof updatePersistedCartAction>[0];
@@ -34,7 +34,7 @@ export function useEvaluateCart() {
      */
     evaluateCart: async (routeTypeId?: RecordId): Promise<EvaluationResult | undefined> => {
       const state = store.getState();
-      const category = routeTypeId ?? getShownCategory(state).routeTypeId;
+      const category = routeTypeId ?? selectBasketRoute(state);
       const { disablePersistCartAPI, isBffMultipleCartPersist } = getRemoteFlags();
       const result = await dispatchApi(EvaluateCartAPIAction, {
         ...state.productCart.persistedCartData[category ?? ''],

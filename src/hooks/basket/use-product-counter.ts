@@ -22,10 +22,11 @@ import {
 } from '#/state/product-cart/changes';
 import { clearPersistCategoryCartAction } from '#/state/product-cart/server-carts';
 import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
+import { selectBasketRoute } from '#/state/selectors';
 import type { NumericText, RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import { toNumber } from '#/utils/decimals';
-import { getBasketLines, getShownCategory } from './basket-lines';
+import { getBasketLines } from './basket-lines';
 
 /**
  * The fields that decide which basket a line belongs to: returned containers and products have
@@ -184,8 +185,10 @@ export function useProductCounter() {
      * products, which would then reappear.
      */
     handleClearCategoryPersistCart: async (): Promise<boolean> => {
-      const { routeTypeId, cartId } = getShownCategory(store.getState());
+      const state = store.getState();
+      const routeTypeId = selectBasketRoute(state);
       if (routeTypeId === undefined) return true;
+      const { cartId } = state.productCart.persistedCartData[routeTypeId] ?? {};
       const { disablePersistCartAPI } = getRemoteFlags();
       const cart = { cartId, routeTypeId, disablePersistCartAPI };
       return dispatchApi(clearPersistCategoryCartAction, cart);

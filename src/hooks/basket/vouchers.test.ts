@@ -104,7 +104,7 @@ test('where gifts and claimed products exclude each other, only a new gift remov
   await shop.change(async () =>
     shop.getShop().counter.handleQuantityChange({ id: voucher!.id, item: voucher, quantity: 1 }),
   );
-  expect([readGifts(), ...readRemoval()]).toEqual([0, 1, true, true]);
+  expect([readGifts(), ...readRemoval()]).toEqual([0, 1, false, true]);
   await shop.fill({ [nuts]: 10 });
   expect([readGifts(), ...readRemoval()]).toEqual([0, 1, false, false]);
 });

@@ -185,9 +185,7 @@ describe('toasts about the cart', () => {
       return showToast.mock.lastCall?.[0].customProps?.title;
     };
     expect(readTexts(removed)).toBeUndefined();
-    expect(readTexts({ ...removed, hasFreeProductRemoved: true })).toBe(
-      'Your free product was removed',
-    );
+    expect(readTexts({ hasFreeProductRemoved: true })).toBe('Your free product was removed');
   });
 
   test('leave it to the basket to report a voucher for a product that is free anyway', () => {

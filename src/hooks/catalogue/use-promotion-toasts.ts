@@ -23,6 +23,7 @@ import {
   hidePromotionToastAction,
   hideRedeemedTrevaloProductAction,
 } from '#/state/product-cart/actions';
+import type { CartConfig } from '#/types/carts';
 import { getToastPointText } from '#/utils/points-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -76,6 +77,9 @@ function useDiscountToasts(): void {
   });
 }
 
+const hasRemoval = ({ hasFreeProductRemoved, hasFreeRewardRemoved }: CartConfig): boolean =>
+  Boolean(hasFreeRewardRemoved || hasFreeProductRemoved);
+
 /**
  * Shows toasts about gifts that were added to the cart, and about a voucher or a gift that was
  * removed because a cart can't have both.
@@ -88,7 +92,8 @@ function useGiftToasts(): void {
   const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
   const { getLocaleValue } = useLanguage();
   const { config, cartProducts } = useAppSelector((state) => state.productCart);
-  const { showFreeProductToast, hasFreeProductRemoved, hasFreeRewardRemoved } = config;
+  const { showFreeProductToast, hasFreeProductRemoved } = config;
+  const isRemoved = hasRemoval(config);
   const announcedGifts = useRef<GiftChoice>([]);
 
   const announceGifts = useEffectEvent(() => {
@@ -98,7 +103,7 @@ function useGiftToasts(): void {
       config.showRemoveRewardProductToast &&
       getCurrentRoute() === views.basket;
     if (isAnnouncedByBasket) return;
-    if (hasFreeRewardRemoved) {
+    if (isRemoved) {
       const type = ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED;
       const texts = {
         title: Translate.removeFreeProductTitle,
@@ -126,8 +131,8 @@ function useGiftToasts(): void {
     dispatch(hideFreeProductToastAction());
   });
   useEffect(() => {
-    if (showFreeProductToast || hasFreeRewardRemoved) announceGifts();
-  }, [showFreeProductToast, hasFreeRewardRemoved]);
+    if (showFreeProductToast || isRemoved) announceGifts();
+  }, [showFreeProductToast, isRemoved]);
   useEffect(() => {
     announcedGifts.current = listAutomaticGifts(cartProducts);
   }, [cartProducts]);
@@ -164,9 +169,9 @@ function useRewardToasts(): void {
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { config, promoRewardPoints } = useAppSelector((state) => state.productCart);
-  const { cashPromotion, hasFreeRewardRemoved, showPromotionPointToast } = config;
+  const { cashPromotion, showPromotionPointToast } = config;
 
-  useWhenTrue(showPromotionPointToast && !hasFreeRewardRemoved, () => {
+  useWhenTrue(showPromotionPointToast && !hasRemoval(config), () => {
     const title = getToastPointText(Translate, promoRewardPoints, currentLanguageCode);
     showText(ToastType.PROMOTIONPOINTSTOAST, title);
     dispatch(hidePromotionPointsToastAction());

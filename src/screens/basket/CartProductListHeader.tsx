@@ -13,12 +13,12 @@ import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
 import { useTaxNote } from '#/hooks/app/use-tax-note';
-import { getShownCategory } from '#/hooks/basket/basket-lines';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import { readText } from '#/state/product-cart/evaluation';
+import { selectBasketRoute, selectPersistedCarts } from '#/state/selectors';
 import {
   centeredRow,
   spacedRow,
@@ -99,10 +99,9 @@ function BasketWarning() {
 }
 
 function Category({ languageCode }: { languageCode: string }) {
-  const category = useAppSelector((state) => {
-    const { routeTypeId } = getShownCategory(state);
-    return state.productCart.persistedCartData[routeTypeId ?? '']?.category;
-  });
+  const category = useAppSelector(
+    (state) => selectPersistedCarts(state)[selectBasketRoute(state) ?? '']?.category,
+  );
   const name = readText(category?.title, languageCode);
   if (!name) return null;
   return (

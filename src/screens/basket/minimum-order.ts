@@ -1,8 +1,8 @@
 import { ProductsType } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { getMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
-import { getOrderRoute } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
+import { selectBasketRoute } from '#/state/selectors';
 import { subtract, toNumber } from '#/utils/decimals';
 
 interface MinimumOrderSettings {
@@ -26,7 +26,7 @@ interface MinimumAmount {
 function getEstimatedMinimum(state: RootState): number | undefined {
   const { moa: minimum } = state.order;
   if (!minimum?.moa) return minimum?.minAmount;
-  const routeTypeId = getOrderRoute(state.productCart);
+  const routeTypeId = selectBasketRoute(state);
   return minimum.moa.find((entry) => isSameId(entry.routeTypeId, routeTypeId))?.minAmount ?? 0;
 }
 

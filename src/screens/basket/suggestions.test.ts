@@ -47,10 +47,7 @@ test('Mexico: only products of the basket’s category are suggested, since othe
   ];
   const state = createTestStore({
     product: { products: [cola, ...others], suggestedSKUs: { skus: others } },
-    productCart: {
-      productsData: [{ id: 1, quantity: 2 }],
-      cartProducts: { cartproducts: [{ id: 1, product: cola }] },
-    },
+    productCart: { productsData: [{ id: 1, quantity: 2, item: cola }] },
   }).getState();
   expect(findSuggestions(state)).toEqual([2]);
 });

@@ -3,13 +3,9 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/constants';
 import { findById, groupBy, isSameId } from '#/domain/pricing/memoize';
 import { checkIsSnacksAndBeverages } from '#/domain/pricing/product-filters';
-import {
-  getBasketLines,
-  getShownCategory,
-  isBasketOfOneCategory,
-} from '#/hooks/basket/basket-lines';
+import { getBasketLines, isBasketOfOneCategory } from '#/hooks/basket/basket-lines';
 import type { RootState } from '#/state/root-state';
-import { selectKnownProducts } from '#/state/selectors';
+import { selectBasketRoute, selectKnownProducts } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord, SuggestedSKURecord } from '#/types/products';
 
@@ -60,7 +56,7 @@ export function findSuggestions(state: RootState): RecordId[] {
   if (skus.length === 0) return [];
   const usedIds = new Set(getBasketLines(state).map(({ id }) => String(id)));
   const search = createSearch(state);
-  const { routeTypeId: shownRoute } = getShownCategory(state);
+  const shownRoute = selectBasketRoute(state);
   // Products of another category would replace such a basket.
   const hasOneCategory = getRemoteFlags().isNewDesignEnabledMexico || isBasketOfOneCategory();
 

@@ -16,7 +16,7 @@ import { getEligibleDeliveryDate, getEligibleDeliveryDateV2 } from '#/utils/date
 import { loadForStore } from '../load-for-store';
 import { isLoadedOrLoading } from '../loads/reducer';
 import { showLoadFailure, showOverlayAction } from '../overlay/actions';
-import { getOrderRoute } from '../product-cart/category-carts';
+import { selectBasketRoute } from '../selectors';
 import type { AppThunk } from '../thunk';
 import {
   deliveryEstimateError,
@@ -125,11 +125,7 @@ export const getDeliveryEstimateDateAction =
             isBFFDeliveryEstimateV2Enabled,
           ),
         select: (response) => {
-          const data = extractDeliveryData(
-            response,
-            services,
-            getOrderRoute(getState().productCart),
-          );
+          const data = extractDeliveryData(response, services, selectBasketRoute(getState()));
           return data && { response, data };
         },
         onSuccess: ({ data }) => saveEstimate(data, usedToSetCategories),
@@ -209,7 +205,7 @@ export const getDeliveryMetaDataAction =
       dispatch(setDeliveryMetadata({ estimatedDeliveryDateData: null }));
       return;
     }
-    const routeTypeId = getOrderRoute(getState().productCart);
+    const routeTypeId = selectBasketRoute(getState());
     await dispatch(
       loadForStore({
         name: 'deliveryEstimate',

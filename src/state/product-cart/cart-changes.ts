@@ -5,7 +5,12 @@ import type { CatalogueProductRecord } from '#/types/products';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { sumOf, toNumber } from '#/utils/decimals';
 import { handleDepositCart, handleFreeProductsCart, priceStoredCart } from './cart-lines';
-import { handleUpdateCartSuccess, leaveShownCart, showCategory } from './cart-update';
+import {
+  handleUpdateCartSuccess,
+  leaveShownCart,
+  showCategory,
+  startNewOrder,
+} from './cart-update';
 import {
   calculatePersistedCartProductsLength,
   getRouteTypeId,
@@ -145,9 +150,10 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   const isBffMultipleCartPersist =
     request.isBffMultipleCartPersist ?? featureFlags?.isBffMultipleCartPersist;
   const product = products[0]?.product ?? products[0]?.item;
-  const shown = isBffMultipleCartPersist
+  const current = isBffMultipleCartPersist
     ? showCategory(state, product, categoriesLoadedFromAPI)
     : state;
+  const shown = request.newOrder ? startNewOrder(current, products) : current;
   const cart = handleAddPreviousOrderToCart(
     request,
     shown,

@@ -2,7 +2,6 @@ import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary'
 import { getCartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
 import { getVoucherFlatDiscountAmount } from '#/domain/pricing/cart/totals';
 import { indexBy } from '#/domain/pricing/memoize';
-import { isBeverage } from '#/domain/pricing/warehouse-split';
 import type { CartLineRecord } from '#/types/carts';
 import type { SplitOrderDetailsRecord } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
@@ -133,14 +132,9 @@ export function handleCart(
     lastProductAdded: item,
   });
   const isEmpty = lines.cartItems.length === 0;
-  const dropsDeposits = newOrder && isBeverage(item?.categoryType) && state.depositCount > 0;
   const cart = priceCart(
     lines,
-    {
-      ...state,
-      depositData: dropsDeposits ? [] : state.depositData,
-      depositCount: dropsDeposits || isEmpty ? 0 : state.depositCount,
-    },
+    { ...state, depositCount: isEmpty ? 0 : state.depositCount },
     request.selectedFreeProducts,
   );
   const config = isEmpty

@@ -1,6 +1,7 @@
 import { getCountryFlags } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord, CategoryConfigurationRecord } from '#/types/products';
 import { handleCart } from './cart-lines';
 import { getRouteTypeId, keepCategoryCart, updateItemInPersistedData } from './category-carts';
@@ -55,6 +56,23 @@ export function showCategory(
   return {
     ...leaveShownCart(state, categoriesLoadedFromAPI),
     productsData: state.persistedCartData[routeTypeId]?.productsData ?? [],
+  };
+}
+
+/**
+ * Prepares the shown cart for a new order of these products. If none of them was in it, they replace
+ * the whole cart: the new one starts without its returns and its note.
+ */
+export function startNewOrder(state: CartState, products: readonly { id: RecordId }[]): CartState {
+  const ids = new Set(products.map(({ id }) => id));
+  if (state.productsData.some(({ id }) => ids.has(id))) return state;
+  return {
+    ...state,
+    depositData: null,
+    depositCount: 0,
+    productReturns: null,
+    productReturnsCount: 0,
+    orderNote: null,
   };
 }
 
@@ -138,7 +156,7 @@ function processCartUpdate(
   const isEmpty = cartData.cartItems.length === 0;
   const hasFreeProductRemoved =
     changed.hasFreeProductRemoved && state.cartProducts.freeProducts.length > 0;
-  const isItemRemoved = changed.hasFreeRewardRemoved || hasFreeProductRemoved;
+  const { hasFreeRewardRemoved } = changed;
   const hasMoreGifts = state.totalFreeProducts < changed.totalFreeProducts;
   const clashes = handleRewardProductAsPromoFreeProduct(cartData.cartProducts);
   return {
@@ -152,10 +170,10 @@ function processCartUpdate(
       ...state.config,
       ...changed.config,
       alreadyInCart: request.newOrder ? { show: false } : state.config.alreadyInCart,
-      showFreeProductToast: hasMoreGifts && !isItemRemoved,
+      showFreeProductToast: hasMoreGifts && !hasFreeRewardRemoved && !hasFreeProductRemoved,
       showPromotionPointToast: state.promoRewardPoints < changed.promoRewardPoints,
       showRemoveRewardProductToast: clashes.length > 0,
-      hasFreeRewardRemoved: isItemRemoved,
+      hasFreeRewardRemoved,
       hasFreeProductRemoved,
     },
     extraData: {
@@ -170,9 +188,14 @@ function processCartUpdate(
 
 /** A later line of the same change doesn't take back what an earlier one has to report. */
 function keepRemovalToast({ config }: CartState, next: CartState): CartState {
-  if (!config.hasFreeRewardRemoved || next.config.hasFreeRewardRemoved) return next;
-  const { hasFreeProductRemoved, hasFreeRewardRemoved } = config;
-  return { ...next, config: { ...next.config, hasFreeProductRemoved, hasFreeRewardRemoved } };
+  return {
+    ...next,
+    config: {
+      ...next.config,
+      hasFreeProductRemoved: config.hasFreeProductRemoved || next.config.hasFreeProductRemoved,
+      hasFreeRewardRemoved: config.hasFreeRewardRemoved || next.config.hasFreeRewardRemoved,
+    },
+  };
 }
 
 /** Returns the state after a change of one line, or of several in their order. */
@@ -201,5 +224,6 @@ export function handleUpdateCartSuccess(state: CartState, request: CartUpdateReq
   const shown = isBffMultipleCartPersist
     ? showCategory(state, item, request.categoriesLoadedFromAPI)
     : state;
-  return processCartUpdate(processOnce(shown), request, item);
+  const ready = request.newOrder ? startNewOrder(shown, [{ id }]) : shown;
+  return processCartUpdate(processOnce(ready), request, item);
 }

@@ -24,24 +24,15 @@ type Lines = readonly CartLineRecord[];
 type CategoryCarts = Record<string, PersistedCartRecord>;
 type ServerCarts = readonly ServerCartRecord[] | null | undefined;
 
-/** Returns the route type of a cart. Claimed rewards may have another one. */
-export function getRouteTypeId(lines: Lines): RecordId | undefined {
-  const goods = lines.find(({ item }) => item && !item.isRewardProduct) ?? lines[0];
-  return goods?.item?.routeTypeId;
-}
-
 /**
- * Returns the route type of the basket's order. Where a second warehouse delivers beverages, that is
- * the one of the other products, whichever was added first: an order of beverages has its own.
+ * Returns the route type of a cart and of its order. For snacks with beverages it is that of the
+ * snacks, whichever was added first: beverages can come along with them, but not the other way round.
+ * Claimed rewards may have another one.
  */
-export function getOrderRoute({
-  extraData,
-  productsData,
-}: Pick<CartState, 'extraData' | 'productsData'>): RecordId | undefined {
-  const foods = extraData.splitRule
-    ? productsData.filter(({ item }) => !item?.isRewardProduct && !isBeverage(item?.categoryType))
-    : [];
-  return getRouteTypeId(foods.length > 0 ? foods : productsData);
+export function getRouteTypeId(lines: Lines): RecordId | undefined {
+  const isSold = ({ item }: CartLineRecord) => item && !item.isRewardProduct;
+  const isSnack = (line: CartLineRecord) => isSold(line) && !isBeverage(line.item?.categoryType);
+  return (lines.find(isSnack) ?? lines.find(isSold) ?? lines[0])?.item?.routeTypeId;
 }
 
 function findNewestCart(carts: ServerCarts, routeTypeId: RecordId): ServerCartRecord | undefined {

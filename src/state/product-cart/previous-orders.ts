@@ -1,12 +1,10 @@
 import { getCartItem } from '#/domain/pricing/cart/cart-products';
 import { indexBy, isSameId } from '#/domain/pricing/memoize';
-import { isBeverage } from '#/domain/pricing/warehouse-split';
 import type { CartLineRecord } from '#/types/carts';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
 import { priceCart } from './cart-lines';
 import { readText, updateCartWithExtraData } from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
-import { getCartType } from './take-cart';
 import type { CartDataRecord, CartState, PreviousOrderRequest } from './types';
 
 type Lines = readonly CartLineRecord[];
@@ -47,11 +45,9 @@ export function handleAddPreviousOrderToCart(
   const cartData = routeTypeId
     ? merged.filter(({ item }) => isSameId(item?.routeTypeId, routeTypeId))
     : merged;
-  const dropsDeposits = newOrder && isBeverage(getCartType(cartData)) && state.depositCount > 0;
-  const surroundings = dropsDeposits ? { ...state, depositData: [], depositCount: 0 } : state;
   const cart = priceCart(
     updateCartWithExtraData({ cartData, extraData, enableSort }),
-    surroundings,
+    state,
     selectedFreeProducts,
   );
   const promoted = incoming.find(({ item }) => {

@@ -16,7 +16,7 @@ import { afterInteractions } from '#/platform/interactions';
 import { apiLoadingStop } from '#/state/global/actions';
 import { useAppDispatch, useAppSelector } from '#/state/hooks';
 import { setToRedirectAction } from '#/state/product/actions';
-import { getRouteTypeId } from '#/state/product-cart/category-carts';
+import { selectBasketRoute } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import { widthPercent } from '#/utils/viewport';
 import { CategorySelectionCard } from '../CategorySelectionCard';
@@ -142,10 +142,8 @@ function CategoryList(selection: Selection) {
 
 /** Returns the number of products in the basket for each category. */
 function useCategoryCounts(isCartPersistEnable: boolean) {
-  const { persistedCartData, productsCount, productsData } = useAppSelector(
-    (state) => state.productCart,
-  );
-  const shownCategory = getRouteTypeId(productsData);
+  const { persistedCartData, productsCount } = useAppSelector((state) => state.productCart);
+  const shownCategory = useAppSelector(selectBasketRoute);
   return (routeTypeId: RecordId): number => {
     if (isCartPersistEnable) return persistedCartData[routeTypeId]?.productsCount ?? 0;
     return isSameId(shownCategory, routeTypeId) ? productsCount : 0;

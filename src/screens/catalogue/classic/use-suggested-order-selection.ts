@@ -10,7 +10,7 @@ import {
 import { indexBy } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { getAddableLines, getBasketLines, getBasketRoute } from '#/hooks/basket/basket-lines';
+import { getAddableLines, getBasketLines } from '#/hooks/basket/basket-lines';
 import { isOrderInBasket, useAddAll, useAddable } from '#/hooks/basket/use-add-all';
 import { useToast } from '#/hooks/ui/use-toast';
 import { sessionReplay } from '#/platform/session-replay';
@@ -18,7 +18,12 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateCartType } from '#/state/product-cart/actions';
 import { changeCart, processSuggestedOrderCartAction } from '#/state/product-cart/changes';
 import { handleSuggestedOrderData } from '#/state/product-cart/suggested-order';
-import { selectCatalogue, selectCurrentStore, selectSuggestedOrder } from '#/state/selectors';
+import {
+  selectBasketRoute,
+  selectCatalogue,
+  selectCurrentStore,
+  selectSuggestedOrder,
+} from '#/state/selectors';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 
 type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
@@ -74,7 +79,7 @@ export function useSuggestedOrderSelection() {
     if (!isPrepared) dispatch(processSuggestedOrderCartAction({ isBeverage }));
     dispatch(changeCart(updateCartType, { cartType: kind }));
     const state = store.getState();
-    return getAddableLines(selectSuggestedOrder(state), getBasketRoute(state));
+    return getAddableLines(selectSuggestedOrder(state), selectBasketRoute(state));
   };
 
   const add = async (kind: ProductKind, newOrder = false) => {
