@@ -107,6 +107,23 @@ test("an order whose response was lost isn't paid again", async () => {
   assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
 });
 
+test('an amount that is held for an order that never arrived pays for the next attempt', async () => {
+  await openCard();
+  const placed = await countOrders();
+  await page.clock.install();
+  await app.demo('fail', { method: 'POST', path: '/order', status: 500, times: 1 });
+  await fillCard(acceptedCard);
+  await pay();
+  await page.getByText('We couldn’t confirm your order').waitFor();
+  await page.getByText('you don’t pay twice').waitFor();
+  await page.keyboard.press('Escape');
+  await getButton(page, 'Back').click();
+  await page.clock.fastForward(3 * 60_000);
+  await getButton(page, 'Place order').click();
+  await finish();
+  assert.deepEqual([payments, await countOrders()], [1, placed + 1]);
+});
+
 test("a user can leave a payment page that doesn't respond, and nothing is charged", async () => {
   await openCard();
   await page.clock.install();

@@ -21,6 +21,7 @@ import { createRecord, type OrderedLine, type Payment, type StoredOrder } from '
 import { estimatePoints, getPromotionPoints } from './points';
 import { findRangeProduct } from './range';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
+import { getCarts } from './saved-carts';
 import { paysTax } from './taxes';
 import { getLimits } from './terms';
 import { getCampaigns, getStock } from './warehouse';
@@ -136,6 +137,11 @@ function findMissingProducts({ context, requests }: Checkout): unknown[] {
 
 /** Reasons to reject an order. The first match is returned. */
 const rejections: { msg: string; applies: (checkout: Checkout) => boolean }[] = [
+  {
+    msg: responseStatus.ORDER_CART_ORDERED,
+    applies: ({ context, requests }) =>
+      requests.some(({ body }) => getCarts(context).ordered.has(body.cartId)),
+  },
   {
     msg: responseStatus.ORDER_SALES_BLOCKED,
     applies: ({ store }) => store.salesBlockStatus === true,

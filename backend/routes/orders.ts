@@ -12,7 +12,7 @@ import { isRewardOrder, placeOrders } from '../catalogue/place-order';
 import { estimatePoints } from '../catalogue/points';
 import { claimRewards, listRewardOrders, updateRewardOrder } from '../catalogue/reward-orders';
 import { getRewardTypes } from '../catalogue/rewards';
-import { getCarts } from '../catalogue/saved-carts';
+import { closeCart } from '../catalogue/saved-carts';
 import { paysTax } from '../catalogue/taxes';
 import type { BackendContext, RouteModule } from '../context';
 import { formatMoney, getMarket } from '../market';
@@ -148,13 +148,7 @@ async function takeOrder(c: Context, context: BackendContext) {
     return c.json(claimRewards(context, store, request));
   }
   const { status, body, placed } = placeOrders(context, store, sent);
-  for (const request of placed) {
-    // Removes the cart that was ordered.
-    const carts = getCarts(context).carts.get(store.storeId);
-    for (const [category, { cartId }] of carts ?? []) {
-      if (cartId === request.cartId) carts?.delete(category);
-    }
-  }
+  for (const { cartId } of placed) closeCart(context, store.storeId, cartId);
   return c.json(body, status);
 }
 

@@ -94,6 +94,7 @@ const ofDevice = {
     'overlay',
   ],
   'requests whose result is unknown, each with its store': [
+    'cart.heldPayments',
     'cart.openOrders',
     'cart.placedIds',
     'cart.reservedRewards',

@@ -316,9 +316,9 @@ export interface CartConfig {
   showPromotionPointToast?: boolean;
   /** True when the cart has a voucher for a product that is also a gift. */
   showRemoveRewardProductToast?: boolean;
-  /** True when the last change has removed a voucher, or gifts because of one. */
+  /** True when the last change has removed a claimed reward. */
   hasFreeRewardRemoved?: boolean;
-  /** True when it was gifts that were removed. */
+  /** True when the last change has removed gifts, because the cart has a claimed reward. */
   hasFreeProductRemoved?: boolean;
 }
 

@@ -173,6 +173,11 @@ export const ordering: Record<string, string> = {
   'Checkout.unchecked_order_title': 'ربما وصلنا طلبك السابق',
   'Checkout.unchecked_order_subtitle':
     'لا يمكننا التحقق من ذلك الآن. أرسل الطلب مرة أخرى فقط إذا كنت ستأخذ الطلبين.',
+  'Checkout.basket_gone_title': 'لم تعد هذه السلة مفتوحة',
+  'Checkout.basket_gone_subtitle':
+    'طُلبت أو أُفرغت في هذه الأثناء، ربما من هاتف آخر. راجع طلباتك قبل أن تطلب مرة أخرى.',
+  'Checkout.card_kept': 'يبقى المبلغ محجوزًا على بطاقتك لهذا الطلب، فلن تدفع مرتين.',
+  'Checkout.card_maybe_held': 'إذا كان هناك مبلغ محجوز على بطاقتك، فسيُفرج عنه خلال بضعة أيام.',
   'Checkout.card_released': 'يُفرج عن المبلغ المحجوز على بطاقتك لهذا الطلب خلال بضعة أيام.',
   'Checkout.earlier_payment': 'تدفع بالطريقة التي اخترتها عندما أرسلت هذا الطلب أول مرة.',
   'Checkout.note_not_sent':

@@ -180,6 +180,12 @@ export const ordering: Record<string, string> = {
   'Checkout.unchecked_order_title': 'Your earlier order may have got through',
   'Checkout.unchecked_order_subtitle':
     'We can’t check that right now. Order again only if you would take both.',
+  'Checkout.basket_gone_title': 'This basket is no longer open',
+  'Checkout.basket_gone_subtitle':
+    'It was ordered or emptied meanwhile, maybe on another phone. Look at your orders before you order again.',
+  'Checkout.card_kept':
+    'The amount on your card stays held for this order, so you don’t pay twice.',
+  'Checkout.card_maybe_held': 'If an amount is held on your card, it’s released within a few days.',
   'Checkout.card_released':
     'The amount held on your card for this order is released within a few days.',
   'Checkout.earlier_payment': 'You pay the way you chose when you first sent this order.',

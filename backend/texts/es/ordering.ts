@@ -180,6 +180,12 @@ export const ordering: Record<string, string> = {
   'Checkout.unchecked_order_title': 'Puede que tu pedido anterior nos haya llegado',
   'Checkout.unchecked_order_subtitle':
     'Ahora no podemos comprobarlo. Haz el pedido de nuevo solo si te quedarías con los dos.',
+  'Checkout.basket_gone_title': 'Este carrito ya no está abierto',
+  'Checkout.basket_gone_subtitle':
+    'Se ha pedido o vaciado mientras tanto, quizá en otro teléfono. Mira tus pedidos antes de volver a pedir.',
+  'Checkout.card_kept':
+    'El importe sigue retenido en tu tarjeta para este pedido, así que no pagas dos veces.',
+  'Checkout.card_maybe_held': 'Si hay un importe retenido en tu tarjeta, se libera en unos días.',
   'Checkout.card_released':
     'El importe retenido en tu tarjeta por este pedido se libera en unos días.',
   'Checkout.earlier_payment': 'Pagas como elegiste cuando enviaste este pedido por primera vez.',

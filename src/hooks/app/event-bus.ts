@@ -36,21 +36,26 @@ export interface OrderConfirmation {
   orderId: string;
 }
 
-/** The reason why the server will reject this order again on every retry. */
+/** The reason why an order is rejected on every retry. */
 export interface RejectedOrder {
   /** Text key of the reason; undefined if some products are out of stock. */
   reason?: string;
   /** Names of the products with too little stock. */
   shortProducts?: readonly string[];
+  /** The basket was ordered or emptied meanwhile. */
+  isBasketGone?: boolean;
 }
 
 interface Visibility {
   visible: boolean;
 }
 
-interface FailedOrder extends Visibility {
-  /** An amount was reserved on the user's card for this order, which wasn't placed. */
-  isCardHeld?: boolean;
+export interface FailedOrder extends Visibility {
+  /**
+   * What becomes of the amount that was reserved on the user's card for this order: it is released,
+   * or kept for the next attempt.
+   */
+  heldAmount?: 'kept' | 'released';
 }
 
 interface Channels {
@@ -63,7 +68,7 @@ interface Channels {
    * `canOrderAgain`: the response to an earlier order was lost, but the store can still order this
    * basket too. With `isUnconfirmed` nobody knows whether the earlier one was placed.
    */
-  [ORDER_PLACED_TOAST]: Visibility & { canOrderAgain?: boolean; isUnconfirmed?: boolean };
+  [ORDER_PLACED_TOAST]: FailedOrder & { canOrderAgain?: boolean; isUnconfirmed?: boolean };
   [CLEAR_ALL_BASKET_MODAL]: Visibility;
   [EVENT_CONSTANTS.REFRESH_FAVORITE]: { refresh: boolean };
 }

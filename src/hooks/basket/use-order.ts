@@ -4,13 +4,16 @@ import { environment } from '#/api/environment';
 import { parseFailure } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { API_VERSION, growthBookFeatureFlags as flags, getCountryFlags } from '#/constants';
+import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import { CreateRewardOrder, GetCartRewards } from '#/domain/pricing/cart/reward-orders';
 import { getLocationAndRouteTypeParams } from '#/domain/pricing/product-filters';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import {
   type CheckoutResult,
   checkoutAction,
-  reportLostOrderAction,
+  findHeldPaymentAction,
+  findObstacleAction,
+  holdPaymentAction,
 } from '#/state/checkout/checkout';
 import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import {
@@ -25,6 +28,7 @@ import {
   getSalesHistoryOrdersAction,
 } from '#/state/order/services';
 import { getTopUpPaymentConfig, selectTopUpTerms } from '#/state/reward/top-up';
+import { selectBasketRoute } from '#/state/selectors';
 import type { AcceptedDocument } from '#/types/account';
 import type { Exact } from '#/types/closed';
 import type { RecordId } from '#/types/common';
@@ -76,14 +80,11 @@ export function useOrder() {
     }
   };
 
-  /**
-   * Returns whether an order has already been placed although its response was lost. Called before
-   * a card payment.
-   */
-  const checkLostOrder = () => {
+  /** Returns the orders of the basket without what the user chooses in the checkout. */
+  const createRequest = () => {
     const state = store.getState();
-    const request = createOrderRequests(state, { splitRule: state.order.splitRule }, false);
-    return dispatchApi(reportLostOrderAction, { request });
+    const checkout = { splitRule: state.order.splitRule, routeTypeId: selectBasketRoute(state) };
+    return createOrderRequests(state, checkout, getRemoteFlags().isBffMultipleCartPersist);
   };
 
   /** Orders the rewards in the bag; undefined without any. `soldTo` is the delivery address. */
@@ -149,7 +150,20 @@ export function useOrder() {
 
   return {
     handleOrderCheckout,
-    checkLostOrder,
+    /** Finds a reason not to charge a card for the basket, such as an order that got through. */
+    findObstacle: () => dispatchApi(findObstacleAction, { request: createRequest() }),
+    /** Returns the card payment that is held for this basket since an order that didn't arrive. */
+    findHeldPayment: () => dispatchApi(findHeldPaymentAction, { request: createRequest() }),
+    /** Pays for the basket with that payment, or by `charge`, which returns nothing if it fails. */
+    payOnce: async (
+      charge: () => Promise<CardPaymentResult | undefined>,
+    ): Promise<CardPaymentResult | undefined> => {
+      const request = createRequest();
+      const held = dispatchApi(findHeldPaymentAction, { request });
+      const payment = held ?? (await charge());
+      if (payment && !held) dispatchApi(holdPaymentAction, { request, payment });
+      return payment;
+    },
     handleRewardOrderCheckout,
     getAllOrders,
     getSalesHistoryOrders: (request: OrderQuery) =>

@@ -60,6 +60,7 @@ export function CheckoutView() {
           isPlacing={isPlacing}
           handlePlaceOrder={handlePlaceOrder}
           setIsLoading={checkout.setIsLoading}
+          reportFailure={checkout.reportFailure}
           checkDelivery={checkout.checkDelivery}
         />
         {checkout.isSplit ? (

@@ -56,18 +56,21 @@ test.each<[string, Partial<OrderOutcome>, boolean, string]>([
 );
 
 test.each([
-  ['was rejected', { isRefused: true }, 1],
-  ['may have been placed', { isUnconfirmed: true }, 0],
-])(
-  'the amount held on the card is only released when its order %s',
-  async (_, failure, releases) => {
-    const { result } = renderHookInApp(useOrderOutcome);
-    renderInApp(<ErrorContainerContainer />);
-    const stripePaymentObject = { success: true };
-    act(() =>
-      result.current.reportFailure({ success: false, ...failure }, { stripePaymentObject }),
-    );
-    expect(await screen.findByTestId('error_order_place_container')).toBeOnTheScreen();
-    expect(screen.queryAllByText(/The amount held on your card/)).toHaveLength(releases);
-  },
-);
+  ['was rejected: it is released', { isRefused: true }, ['is released within a few days.']],
+  ['may have been placed: nobody knows', { isUnconfirmed: true }, []],
+  [
+    'may have to be sent again: it pays for that, too',
+    { isUnconfirmed: true, isPaymentKept: true },
+    ['you don’t pay twice.'],
+  ],
+])('what becomes of the amount on the card when its order %s', async (_, failure, notes) => {
+  const { result } = renderHookInApp(useOrderOutcome);
+  renderInApp(<ErrorContainerContainer />);
+  const stripePaymentObject = { paymentId: 'p1' };
+  act(() => result.current.reportFailure({ success: false, ...failure }, { stripePaymentObject }));
+  expect(await screen.findByTestId('error_order_place_container')).toBeOnTheScreen();
+  const found = ['is released within a few days.', 'you don’t pay twice.'].flatMap((note) =>
+    screen.queryByText(new RegExp(note)) ? note : [],
+  );
+  expect(found).toEqual(notes);
+});

@@ -5,6 +5,7 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import {
   eventBus,
+  type FailedOrder,
   GENERAL_ERROR_OVERLAY,
   MAX_ORDER_LIMIT_MODAL,
   ORDER_PLACED_TOAST,
@@ -15,6 +16,8 @@ import {
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { getEarlierOrderTexts } from '#/hooks/basket/earlier-order-texts';
+import { navigateToScreen } from '#/hooks/navigation/navigation';
+import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
@@ -31,13 +34,9 @@ type PopupChannel =
 
 /** State of a pop-up that an event opens, until the user closes it or leaves the screen. */
 function usePopup(channel: PopupChannel) {
-  const [message, setMessage] = useState<{
-    visible: boolean;
-    canOrderAgain?: boolean;
-    isUnconfirmed?: boolean;
-    isCardHeld?: boolean;
-    refusal?: RejectedOrder;
-  }>();
+  const [message, setMessage] = useState<
+    FailedOrder & { canOrderAgain?: boolean; isUnconfirmed?: boolean; refusal?: RejectedOrder }
+  >();
   const close = () => eventBus.publish(channel, { visible: false });
   const leave = useEffectEvent(close);
   useEffect(() => {
@@ -49,6 +48,14 @@ function usePopup(channel: PopupChannel) {
   }, [channel]);
   const { visible: isShown = false, ...details } = message ?? {};
   return { isShown, ...details, close };
+}
+
+/** Returns a function that adds to a text what becomes of the amount on the user's card. */
+function useAmountNote() {
+  const { Translate } = useTranslate();
+  const notes = { kept: Translate.Checkout_card_kept, released: Translate.Checkout_card_released };
+  return (text = '', heldAmount?: FailedOrder['heldAmount']) =>
+    heldAmount ? `${text} ${notes[heldAmount]}` : text;
 }
 
 interface ErrorOverlayProps {
@@ -65,14 +72,30 @@ interface RefusalTexts {
   btnTitle: string;
   /** Called by the button, which otherwise leads back to the basket. */
   onPress?: () => void;
+  /** Called when the user closes the message without the button. */
+  onClose?: () => void;
 }
 
 /** Returns the texts about a rejected order, and the action that its button offers. */
 function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | undefined {
   const { Translate, translateTo } = useTranslate();
   const helpline = useHelpline();
+  const { GoBack } = useNavigate();
   if (!refusal) return undefined;
-  const { reason, shortProducts = [] } = refusal;
+  const { isBasketGone, reason, shortProducts = [] } = refusal;
+  if (isBasketGone) {
+    return {
+      title: Translate.Checkout_basket_gone_title,
+      description: Translate.Checkout_basket_gone_subtitle,
+      btnTitle: Translate.OrderHistory_header_text,
+      // The checkout is empty now.
+      onClose: GoBack,
+      onPress: () => {
+        GoBack();
+        navigateToScreen(views.orderHistory);
+      },
+    };
+  }
   if (reason) {
     return {
       title: Translate.Checkout_order_refused_title,
@@ -96,8 +119,9 @@ function ErrorOverlay({ channel, title, description, testID }: ErrorOverlayProps
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
   const { GoBack } = useNavigate();
-  const { isShown, isCardHeld, refusal, close } = usePopup(channel);
-  const { onPress = GoBack, ...refusalTexts } = useRefusalTexts(refusal) ?? {};
+  const addAmountNote = useAmountNote();
+  const { isShown, heldAmount, refusal, close } = usePopup(channel);
+  const { onPress = GoBack, onClose, ...refusalTexts } = useRefusalTexts(refusal) ?? {};
   const defaultTexts = isNewDesignEnabled
     ? {
         title: Translate.Checkout_Error_Order_Submission_Error_Title,
@@ -110,12 +134,13 @@ function ErrorOverlay({ channel, title, description, testID }: ErrorOverlayProps
   return (
     <ErrorContainer
       {...texts}
-      description={
-        isCardHeld ? `${texts.description} ${Translate.Checkout_card_released}` : texts.description
-      }
+      description={addAmountNote(texts.description, heldAmount)}
       show={isShown}
       isNewDesignEnabled={isNewDesignEnabled}
-      closeErrorContainer={close}
+      closeErrorContainer={() => {
+        close();
+        onClose?.();
+      }}
       handleBtnClick={() => {
         close();
         onPress();
@@ -152,8 +177,9 @@ const modalDelayMs = 1_000;
 export function MaximumOrderLimitModalContainer() {
   const { Translate } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
+  const addAmountNote = useAmountNote();
   const { GoBack } = useNavigate();
-  const [message, setMessage] = useState<{ limit?: number; isCardHeld?: boolean }>();
+  const [message, setMessage] = useState<Pick<FailedOrder, 'heldAmount'> & { limit?: number }>();
   const close = () => eventBus.publish(MAX_ORDER_LIMIT_MODAL, { visible: false });
 
   useEffect(() => {
@@ -164,8 +190,8 @@ export function MaximumOrderLimitModalContainer() {
       }
       executeModalAction(() => {
         const isNewest = eventBus.getState(MAX_ORDER_LIMIT_MODAL) === event;
-        const { internalMaximumOrderLimitPerDay: limit, isCardHeld } = event;
-        if (isNewest) setMessage({ limit, isCardHeld });
+        const { internalMaximumOrderLimitPerDay: limit, heldAmount } = event;
+        if (isNewest) setMessage({ limit, heldAmount });
       }, modalDelayMs);
     });
     return () => {
@@ -184,10 +210,10 @@ export function MaximumOrderLimitModalContainer() {
               price: currencyFormat(message.limit, true),
             })
       }
-      message={[
+      message={addAmountNote(
         Translate.Checkout_Maximum_Limit_Exceed_Description,
-        ...(message?.isCardHeld ? [Translate.Checkout_card_released] : []),
-      ].join(' ')}
+        message?.heldAmount,
+      )}
       buttonTitle={Translate.Checkout_Maximum_Limit_Exceed_Button_Title}
       onBrowseProduct={() => {
         close();
@@ -211,7 +237,8 @@ export function RouteTypeErrorModalContainer() {
  */
 export function OrderPlacedToastContainer() {
   const { Translate } = useTranslate();
-  const { isShown, canOrderAgain, isUnconfirmed, close } = usePopup(ORDER_PLACED_TOAST);
+  const addAmountNote = useAmountNote();
+  const { isShown, canOrderAgain, isUnconfirmed, heldAmount, close } = usePopup(ORDER_PLACED_TOAST);
   const texts = canOrderAgain
     ? getEarlierOrderTexts(Translate, isUnconfirmed)
     : {
@@ -222,7 +249,7 @@ export function OrderPlacedToastContainer() {
     <ToastMessageModal
       visible={isShown}
       title={texts.title}
-      message={texts.description}
+      message={addAmountNote(texts.description, heldAmount)}
       onCloseModal={close}
       testID="toast_message_modal"
     />

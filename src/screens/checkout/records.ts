@@ -1,5 +1,6 @@
 import type { PaymentResult } from '#/api/endpoints/payments';
 import type { PaymentMode } from '#/constants';
+import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import type { PaymentTypeTextRecord } from '#/domain/pricing/cart/payment-types';
 
 // The types that the parts of the checkout share.
@@ -31,7 +32,7 @@ export interface CardPaymentOutcome extends PaymentResult {
 export interface PlaceOrderOptions {
   notes?: string | null;
   paymentMethodSelectorValue?: PaymentMethodOption | null;
-  stripePaymentObject?: CardPaymentOutcome;
+  stripePaymentObject?: CardPaymentResult;
   /** True if the server already had the order before its card was charged again. */
   isPlaced?: boolean;
 }
@@ -68,6 +69,7 @@ export interface CardSectionProps {
   isPlacing: () => boolean;
   handlePlaceOrder: HandlePlaceOrder;
   setIsLoading: (isLoading: boolean) => void;
+  reportFailure: (error: unknown, press: PlaceOrderOptions) => void;
   /**
    * Checks whether the order can be delivered, before a card is charged. Tells the user if it
    * can't.

@@ -15,6 +15,7 @@ import { isBeverage } from '#/domain/pricing/warehouse-split';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
+  type FailedOrder,
   GENERAL_ERROR_OVERLAY,
   MAX_ORDER_LIMIT_MODAL,
   ORDER_PLACED_TOAST,
@@ -76,6 +77,11 @@ function useVoucherCheck() {
   };
 }
 
+function findHeldAmount({ isPaymentKept, isUnconfirmed }: ErrorBody): FailedOrder['heldAmount'] {
+  if (isPaymentKept) return 'kept';
+  return isUnconfirmed ? undefined : 'released';
+}
+
 /** Shows the result of an order in the checkout's pop-ups, and cleans up after a successful one. */
 export function useOrderOutcome() {
   const store = useAppStore();
@@ -87,7 +93,13 @@ export function useOrderOutcome() {
   const refreshCatalogue = useCatalogueRefresh();
   const { getLocaleValue } = useLanguage();
 
-  const findRefusal = ({ isRefused, msg, shortProducts }: ErrorBody): RejectedOrder | undefined => {
+  const findRefusal = ({
+    isBasketGone,
+    isRefused,
+    msg,
+    shortProducts,
+  }: ErrorBody): RejectedOrder | undefined => {
+    if (isBasketGone) return { isBasketGone: true };
     if (isKnownError(msg)) return { reason: getAPIErrorMessage(msg) };
     if (isRefused) return { reason: errorKeys.order_refused };
     if (msg !== responseStatus.ORDER_OUT_OF_STOCK) return undefined;
@@ -102,8 +114,8 @@ export function useOrderOutcome() {
   };
 
   /** Drops used vouchers. If there were any, they are the reason, and have their own message. */
-  const findUsedVouchers = async (isCardHeld: boolean) => {
-    const note = isCardHeld ? Translate.Checkout_card_released : '';
+  const findUsedVouchers = async (isReleased: boolean) => {
+    const note = isReleased ? Translate.Checkout_card_released : '';
     if (await dropUsedVouchers(note))
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: false });
   };
@@ -132,7 +144,7 @@ export function useOrderOutcome() {
       internalOrderIds,
       isPaidByCard,
     }: OrderOutcome,
-    { paymentMethodSelectorValue }: PlaceOrderOptions,
+    { paymentMethodSelectorValue, stripePaymentObject }: PlaceOrderOptions,
   ): OrderConfirmation => {
     const { splitRule } = state.order;
     const { cartproducts } = state.productCart.cartProducts;
@@ -145,7 +157,7 @@ export function useOrderOutcome() {
       hasBeverages: areBeverages.includes(true),
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
       isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
-      isPaidByCard,
+      isPaidByCard: isPaidByCard ?? (stripePaymentObject ? true : undefined),
       hasOtherNote,
       hasOtherPayment,
       displayDate: formatDay(getDeliveryDay(state) ?? deliveryDate),
@@ -168,31 +180,34 @@ export function useOrderOutcome() {
 
     reportFailure(error: unknown, { stripePaymentObject }: PlaceOrderOptions = {}): void {
       const { body, errorCode } = parseFailure(error);
-      const isCardHeld = stripePaymentObject?.success === true && !body.isUnconfirmed;
+      const heldAmount = stripePaymentObject && findHeldAmount(body);
       if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) {
         const limit = Number(body.internalMaximumOrderLimitPerDay);
         const internalMaximumOrderLimitPerDay = limit > 0 ? limit : undefined;
         eventBus.publish(MAX_ORDER_LIMIT_MODAL, {
           visible: true,
           internalMaximumOrderLimitPerDay,
-          isCardHeld,
+          heldAmount,
         });
         return;
       }
       if (body.hasEarlierOrder) {
         const isUnconfirmed = body.isUnconfirmed === true;
-        eventBus.publish(ORDER_PLACED_TOAST, { visible: true, canOrderAgain: true, isUnconfirmed });
+        const details = { canOrderAgain: true, isUnconfirmed, heldAmount };
+        eventBus.publish(ORDER_PLACED_TOAST, { visible: true, ...details });
         return;
       }
       const refusal = findRefusal(body);
       const orderSubmissionErrorMessage = JSON.stringify(error);
       setUserData(InstrumentationKeys.OrderSubmissionErrorMessage, orderSubmissionErrorMessage);
       setUserVarsFS({ orderSubmissionErrorMessage });
-      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal, isCardHeld });
+      eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal, heldAmount });
       // The basket then shows the available quantities of these products.
       if (refusal?.shortProducts) void refreshCatalogue();
       // An order that was placed without a response has used its vouchers itself.
-      if (!body.isUnconfirmed && (!refusal || body.isRefused)) void findUsedVouchers(isCardHeld);
+      if (!body.isUnconfirmed && (!refusal || body.isRefused)) {
+        void findUsedVouchers(heldAmount === 'released');
+      }
     },
 
     reportDeliveryGap(gap: 'date' | 'route'): void {

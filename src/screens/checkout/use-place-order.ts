@@ -8,8 +8,8 @@ import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTimer } from '#/hooks/ui/use-timer';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppStore } from '#/state/hooks';
-import { getOrderRoute } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
+import { selectBasketRoute } from '#/state/selectors';
 import type { LoaderHandle } from '#/types/common';
 import { frameTime } from '#/utils/deferred';
 import { findDeliveryGap } from './delivery-check';
@@ -35,7 +35,7 @@ function createCheckout(
     estimatedPointsData: order.estimatedPoints,
     externalEstimatedPoints: order.externalEstimatedPoints,
     routeType: internal?.routeType || null,
-    routeTypeId: getOrderRoute(productCart),
+    routeTypeId: selectBasketRoute(state),
     routeId: internal?.routeId ?? '',
     locationId: internal?.locationId || productCart.locationId,
     stripePaymentObject,
@@ -118,6 +118,7 @@ export function usePlaceOrder(
   return {
     loaderRef,
     setIsLoading,
+    reportFailure,
     placeOrderDisabled,
     checkDelivery: async () => (await checkConnection()) && checkDelivery(),
     /**

@@ -12,7 +12,12 @@ import * as snapshot from '../product-cart/snapshot';
 import { createCartStore, createProduct } from '../product-cart/testing/store';
 import { getWriteKey } from '../send-once';
 import { orderResultSeen, orderSent } from './actions';
-import { checkoutAction, reportLostOrderAction } from './checkout';
+import {
+  checkoutAction,
+  findHeldPaymentAction,
+  findObstacleAction,
+  holdPaymentAction,
+} from './checkout';
 import { RewardOrderCheckoutAction } from './reward-checkout';
 import { prefetchRecentOrders } from './submissions';
 
@@ -281,7 +286,7 @@ test('while the history is out of reach, the user is asked before a second order
   minutesLater(20);
   expect(await place()).toMatchObject({ isUnconfirmed: true, hasEarlierOrder: false });
   minutesLater(20);
-  expect(await run(reportLostOrderAction, { request: [order] })).toBe('unchecked');
+  expect(await run(findObstacleAction, { request: [order] })).toBe('unchecked');
   expect(submit).toHaveBeenCalledTimes(1);
   // By now the history can be loaded, and has the order.
   readHistory.mockResolvedValueOnce(list({ id: 'lost', items: goods }));
@@ -305,10 +310,41 @@ test('an order whose card was charged after a look at the history needs no secon
   const { place, run } = createCheckout();
   submit.mockRejectedValueOnce(new Error('Network Error'));
   expect(await place()).toMatchObject({ isUnconfirmed: true });
-  expect(await run(reportLostOrderAction, { request: [order] })).toBe('unknown');
+  expect(await run(findObstacleAction, { request: [order] })).toBe('unknown');
   minutesLater(3);
-  expect(await run(reportLostOrderAction, { request: [order] })).toBeUndefined();
+  expect(await run(findObstacleAction, { request: [order] })).toBeUndefined();
   readHistory.mockRejectedValue(new Error('offline'));
+  submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'paid' }] }));
+  expect(await place()).toMatchObject({ internalOrderIds: 'paid' });
+});
+
+test('a held payment pays for the next attempt of the same order, until that is placed or rejected', async () => {
+  const { place, run } = createCheckout();
+  const priced = { ...order, totalPrice: 20 };
+  const payment = { paymentId: 'p1' };
+  const findHeld = (request = [priced]) => run(findHeldPaymentAction, { request });
+  for (const response of [ok({ Internal: [{ orderId: 'o1' }] }), blocked]) {
+    run(holdPaymentAction, { request: [priced], payment });
+    expect(findHeld([{ ...priced, totalPrice: 21 }])).toBeUndefined();
+    submit.mockRejectedValueOnce(new Error('Network Error'));
+    expect(await place([priced])).toMatchObject({ isUnconfirmed: true, isPaymentKept: true });
+    minutesLater(3);
+    expect(findHeld()).toBe(payment);
+    submit.mockResolvedValueOnce(response);
+    await place([priced]);
+    expect(findHeld()).toBeUndefined();
+  }
+});
+
+test('an order isn’t stopped after its card was charged, even if the history comes back only then', async () => {
+  const { place, run } = createCheckout();
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  readHistory.mockRejectedValue(new Error('offline'));
+  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  minutesLater(40);
+  expect(await run(findObstacleAction, { request: [order] })).toBe('unchecked');
+  expect(await run(findObstacleAction, { request: [order] })).toBeUndefined();
+  readHistory.mockResolvedValue(list({ id: 'lost', items: goods }));
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'paid' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'paid' });
 });

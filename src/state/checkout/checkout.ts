@@ -3,22 +3,35 @@ import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { isRejection, parseFailure } from '#/api/failures';
 import { asList } from '#/api/request-safely';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
+import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryRecord, PlaceOrderRequestRecord } from '#/types/orders';
 import { sumOf, toNumber } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
 import { isRecord } from '#/utils/records';
+import { isCurrentStore } from '../current-store';
 import { loadInvalidated } from '../loads/reducer';
 import { getBaseMessage } from '../overlay/error-texts';
 import { cartOrdered } from '../product-cart/actions';
+import { emptyCartAction } from '../product-cart/changes';
+import { isCartGone } from '../product-cart/server-carts';
 import { getExtraData } from '../product-cart/snapshot';
 import { getContentKey } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
-import { checkoutSuccess } from './actions';
-import type { OrderTerms } from './reducer';
-import { reportLostOrder, type Submission, type SubmissionResult, submitOnce } from './submissions';
+import { isWithin } from '../unconfirmed-writes/age';
+import { checkoutSuccess, paymentHeld } from './actions';
+import { maxRetryAgeMs, type OrderTerms } from './reducer';
+import {
+  getOrderKey,
+  type Obstacle,
+  type Ordered,
+  reportLostOrder,
+  type Submission,
+  type SubmissionResult,
+  submitOnce,
+} from './submissions';
 
 interface OrderParameters {
   /** The internal order, and for a split cart the external one. */
@@ -41,6 +54,10 @@ export interface CheckoutResult extends SubmissionResult {
   shortProducts?: RecordId[];
   /** True if the server has rejected the order without giving a reason. */
   isRefused?: boolean;
+  /** True if the basket was ordered or emptied meanwhile, which is why it is empty here now, too. */
+  isBasketGone?: boolean;
+  /** True if the amount on the card is still held, and pays for the next attempt. */
+  isPaymentKept?: boolean;
   estimatedPoints: number | null;
   /**
    * The day on which the whole order is delivered; undefined if it is unknown or there are two
@@ -58,6 +75,7 @@ export interface CheckoutResult extends SubmissionResult {
 }
 
 const notPlaced: CheckoutResult = { success: false, msg: '', estimatedPoints: null };
+const basketGone: CheckoutResult = { ...notPlaced, isBasketGone: true };
 
 function hasOrder({ External, Internal }: OrderSubmission): boolean {
   return Boolean(Internal?.[0]?.orderId || External?.[0]?.orderId);
@@ -75,6 +93,11 @@ function throwIfOverLimit(error: unknown): void {
   const { body, errorCode } = parseFailure(error);
   if (errorCode === responseStatus.MAXIMUM_ORDER_LIMIT_EXCEED) throw { ...notPlaced, ...body };
 }
+
+const isCartOrdered = (failure: unknown): boolean => {
+  const { body, errorCode } = parseFailure(failure);
+  return [errorCode, body.msg].includes(responseStatus.ORDER_CART_ORDERED);
+};
 
 /** Statuses of a server that takes the same order a little later. */
 const busyStatuses: readonly unknown[] = [425, responseStatus.TOO_MANY_REQUESTS];
@@ -97,8 +120,10 @@ function submit(
   return async (dispatch, getState) => {
     let response: Awaited<ReturnType<typeof OrderAPI.submitOrder>>;
     try {
+      if (await dispatch(isCartGone(request[0]?.cartId, config))) return basketGone;
       response = await OrderAPI.submitOrder({ request, isBFFEnabled }, config);
     } catch (error) {
+      if (isCartOrdered(error)) return basketGone;
       throwIfRefused(error);
       throwIfOverLimit(error);
       // The caller shows the error message.
@@ -107,6 +132,7 @@ function submit(
     }
     const { data } = response;
     if (response.status !== responseStatus.OK || !hasOrder(response.data ?? {})) {
+      if (isCartOrdered(response)) return basketGone;
       throwIfOverLimit(response);
       return {
         ...notPlaced,
@@ -173,12 +199,16 @@ const readTerms = ([order]: readonly PlaceOrderRequestRecord[]): OrderTerms => (
   note: order?.customerRemarksText,
 });
 
+const findOrder = ({ request }: Pick<Order, 'request'>): Ordered => ({
+  contentKey: getOrderedKey(request.flatMap(({ cartItems }) => cartItems)),
+  orderType: ORDER_MODE.ALL,
+});
+
 const createSubmission =
   (order: Order, config: ApiConfig): AppThunk<Submission<CheckoutResult>> =>
   (dispatch) => ({
     terms: readTerms(order.request),
-    contentKey: getOrderedKey(order.request.flatMap(({ cartItems }) => cartItems)),
-    orderType: ORDER_MODE.ALL,
+    ...findOrder(order),
     partCount: order.request.length,
     send: async () =>
       order.isPlaced ? { ...notPlaced, isUnconfirmed: true } : dispatch(submit(order, config)),
@@ -206,6 +236,19 @@ const createSubmission =
   });
 
 /**
+ * Empties a basket that was ordered or emptied on another device, also on the server, which may have
+ * got it again from here.
+ */
+const dropGoneBasket =
+  ([order]: readonly PlaceOrderRequestRecord[], { STOREID: storeId }: ApiConfig): AppThunk =>
+  (dispatch, getState) => {
+    const { routeTypeId } = order ?? {};
+    if (routeTypeId) dispatch(cartOrdered({ storeId, routeTypeId }));
+    if (!isCurrentStore(getState(), storeId)) return;
+    void dispatch(emptyCartAction({ featureFlags: { isBffMultipleCartPersist: true } }));
+  };
+
+/**
  * Places the orders of a basket exactly once, however often it is called and whatever has failed
  * before. Rejects only when there is no request, when the server rejects the order with an error
  * status, or with the server's response when the store has reached its daily limit.
@@ -219,20 +262,60 @@ export const checkoutAction =
     if (!request) throw { msg: 'Order request not found!' };
     const submission = dispatch(createSubmission({ ...options, request }, config));
     const result = await dispatch(submitOnce(submission, config));
+    if (result.isBasketGone) dispatch(dropGoneBasket(request, config));
     if (result.success) {
       // Vouchers that were sent with the order are used up.
       dispatch(loadInvalidated('rewardProducts'));
       const routeTypeId = request[0]?.routeTypeId;
       if (routeTypeId) dispatch(cartOrdered({ storeId: config.STOREID, routeTypeId }));
+      return result;
     }
-    return result;
+    const isPaymentKept = dispatch(findHeldPaymentAction({ request }, config)) !== undefined;
+    return isPaymentKept ? { ...result, isPaymentKept } : result;
   };
 
 /**
- * Finds out whether these orders, or those from before a change of the basket, were placed although
- * their response was lost.
+ * Finds a reason not to charge a card for these orders: they, or those from before a change of the
+ * basket, were placed although their response was lost, or the basket is gone.
  */
-export const reportLostOrderAction =
-  (order: Order, config: ApiConfig): ReturnType<typeof reportLostOrder> =>
-  (dispatch) =>
-    dispatch(reportLostOrder(dispatch(createSubmission(order, config)), config));
+export const findObstacleAction =
+  (order: Order, config: ApiConfig): AppThunk<Promise<Obstacle | 'basketGone' | undefined>> =>
+  async (dispatch) => {
+    const submission = dispatch(createSubmission(order, config));
+    const obstacle = await dispatch(reportLostOrder(submission, config));
+    if (obstacle) return obstacle;
+    if (!(await dispatch(isCartGone(order.request[0]?.cartId, config)))) return undefined;
+    dispatch(dropGoneBasket(order.request, config));
+    return 'basketGone';
+  };
+
+const getAmount = (request: readonly PlaceOrderRequestRecord[]) =>
+  sumOf(request, ({ totalPrice }) => totalPrice);
+
+/**
+ * Saves the payment of an order before that is sent. If the server never gets the order, the next
+ * attempt is paid with it, and the card isn't charged again.
+ */
+export const holdPaymentAction =
+  (
+    { request, payment }: Pick<Order, 'request'> & { payment: CardPaymentResult },
+    config: ApiConfig,
+  ): AppThunk =>
+  (dispatch, getState) => {
+    const key = getOrderKey(findOrder({ request }), config);
+    const { userMobile: userId } = getState().user;
+    dispatch(paymentHeld({ key, userId, payment, amount: getAmount(request), heldAt: Date.now() }));
+  };
+
+/** Returns the payment that is held for the same order, if there is one. */
+export const findHeldPaymentAction =
+  (
+    { request }: Pick<Order, 'request'>,
+    config: ApiConfig,
+  ): AppThunk<CardPaymentResult | undefined> =>
+  (_dispatch, getState) => {
+    const { cart, user } = getState();
+    const held = cart.heldPayments[getOrderKey(findOrder({ request }), config)];
+    if (!held || held.userId !== user.userMobile || held.amount !== getAmount(request)) return;
+    return isWithin(held.heldAt, maxRetryAgeMs) ? held.payment : undefined;
+  };

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import type { RecordId } from '#/types/common';
 import { rehydrated } from '../rehydrated';
 import { keptWrites } from '../unconfirmed-writes/reducer';
@@ -7,6 +8,7 @@ import {
   cartExpirationDateSuccess,
   orderResultSeen,
   orderSent,
+  paymentHeld,
   rewardsReserved,
   rewardsSettled,
   updateCartSuccess,
@@ -26,6 +28,16 @@ export interface OpenOrder {
 export interface OrderTerms {
   paymentType?: string;
   note?: string;
+}
+
+/** An amount that is reserved on a card, and that no order has used yet. */
+export interface HeldPayment {
+  payment: CardPaymentResult;
+  /** Phone number of the user: the next one doesn't pay with this card. */
+  userId: string | undefined;
+  /** Total of the order that it pays. */
+  amount: number;
+  heldAt: number;
 }
 
 /** A reward order whose points are paid and whose cash part isn't yet. */
@@ -60,6 +72,8 @@ export interface CheckoutState {
   expirationDate: number | null;
   /** Orders whose result the user hasn't seen, by store and products. */
   openOrders: Record<string, OpenOrder>;
+  /** Card payments of orders that the server may not have, by store and products. */
+  heldPayments: Record<string, HeldPayment>;
   /** Ids of the last orders whose result the user has seen. */
   placedIds: string[];
   /** Rewards whose cash part isn't paid yet, by store. */
@@ -70,12 +84,19 @@ const initialState: CheckoutState = {
   productCount: 0,
   expirationDate: null,
   openOrders: {},
+  heldPayments: {},
   placedIds: [],
   reservedRewards: {},
 };
 
 /** Number of placed ids to keep: enough to recognise the recent orders of several stores. */
 const keptIds = 50;
+
+/** Returns the records with this one as the newest, and without the oldest. */
+function addRecord<Value>(records: Record<string, Value>, key: string, value: Value) {
+  const others = Object.entries(records).filter(([known]) => known !== key);
+  return Object.fromEntries([...others, [key, value]].slice(-keptWrites));
+}
 
 export default createReducer(initialState, (builder) => {
   builder
@@ -90,11 +111,15 @@ export default createReducer(initialState, (builder) => {
       state.expirationDate = payload;
     })
     .addCase(orderSent, (state, { payload: { key, ...order } }) => {
-      const others = Object.entries(state.openOrders).filter(([known]) => known !== key);
-      state.openOrders = Object.fromEntries([...others, [key, order]].slice(-keptWrites));
+      state.openOrders = addRecord(state.openOrders, key, order);
     })
-    .addCase(orderResultSeen, (state, { payload: { key, ids } }) => {
+    .addCase(paymentHeld, (state, { payload: { key, ...held } }) => {
+      state.heldPayments = addRecord(state.heldPayments, key, held);
+    })
+    .addCase(orderResultSeen, (state, { payload: { key, ids, isRejected } }) => {
       delete state.openOrders[key];
+      // The order has used the payment, or the server releases it.
+      if (ids.length > 0 || isRejected) delete state.heldPayments[key];
       state.placedIds = [...ids, ...state.placedIds].slice(0, keptIds);
     })
     .addCase(rewardsReserved, (state, { payload: { storeId, ...reserved } }) => {

@@ -48,7 +48,7 @@ export interface SubmissionResult {
   seenResult?: { key: string; ids: string[] };
 }
 
-interface Ordered extends Pick<WriteRequest, 'contentKey'> {
+export interface Ordered extends Pick<WriteRequest, 'contentKey'> {
   /** Type of the order, by which the history is searched for it. */
   orderType: string;
 }
@@ -110,7 +110,7 @@ async function takePrefetched(orderType: string, config: ApiConfig): Promise<Rec
 
 const readId = ({ id }: { id: RecordId }) => String(id);
 
-const getKey = ({ contentKey, orderType }: Ordered, { STOREID: storeId }: ApiConfig) =>
+export const getOrderKey = ({ contentKey, orderType }: Ordered, { STOREID: storeId }: ApiConfig) =>
   getWriteKey({ kind: orderType, storeId, contentKey });
 
 /** Lists the open orders that have products of this basket, by their keys. */
@@ -152,6 +152,12 @@ export const isBeingOrdered =
 const obstacles = ['placed', 'unknown', 'otherPlaced', 'unchecked'] as const;
 export type Obstacle = (typeof obstacles)[number];
 
+/** Returns the result of an order that isn't sent for this reason. */
+export const describeObstacle = (obstacle: Obstacle) => ({
+  hasEarlierOrder: obstacle === 'otherPlaced' || obstacle === 'unchecked',
+  isUnconfirmed: obstacle !== 'otherPlaced',
+});
+
 interface Search {
   obstacle?: Obstacle;
   /** The newest orders, if the history could be loaded. */
@@ -172,7 +178,7 @@ const searchHistory =
           !placedIds.includes(readId(entry)) &&
           isAddedSince(last, { id: entry.id, date: entry.orderDate }),
       );
-      const isSame = key === getKey(order, config);
+      const isSame = key === getOrderKey(order, config);
       const { contentKey } = parseWriteKey(key);
       const found = isSame
         ? order.findPlaced(added)
@@ -203,15 +209,15 @@ export const findLostOrder =
   };
 
 /**
- * Finds a reason not to send an order, for a caller that tells the user. Open orders whose result
- * is known after that are closed, so that the next press can send this order.
+ * Finds a reason not to send an order, for a caller that tells the user. Otherwise the open orders
+ * are closed, so that this one can be sent without another search: its card may be charged first.
  */
 const settleOpenOrders =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Search>> =>
   async (dispatch) => {
     const search = await dispatch(searchHistory(order, config));
-    const { obstacle, open, recent } = search;
-    if (recent && (!obstacle || obstacle === 'otherPlaced')) {
+    const { obstacle, open } = search;
+    if (!obstacle || obstacle === 'otherPlaced') {
       for (const { key, found } of open) dispatch(orderResultSeen({ key, ids: found.map(readId) }));
     }
     if (obstacle === 'unchecked') {
@@ -236,14 +242,14 @@ export const submitOnce =
   ): AppThunk<Promise<Result>> =>
   (dispatch) => {
     const { contentKey, notPlaced, orderType, terms } = order;
-    const key = getKey(order, config);
+    const key = getOrderKey(order, config);
     const withSeenResult = (result: Result): Result => ({
       ...result,
       seenResult: { key, ids: order.readIds(result) },
     });
     const confirm = ({ found, last }: Search['open'][number]) =>
       withSeenResult(order.createResult(found, last.terms));
-    const close = () => dispatch(orderResultSeen({ key, ids: [] }));
+    const close = () => dispatch(orderResultSeen({ key, ids: [], isRejected: true }));
 
     return sendOnce({ kind: orderType, storeId: config.STOREID, contentKey }, async () => {
       const isUnconfirmed = dispatch(hasOpenOrder(order, config));
@@ -256,12 +262,7 @@ export const submitOnce =
         const placed = getPlaced(search);
         if (placed) return confirm(placed);
         if (search.obstacle) {
-          const hasEarlierOrder = ['otherPlaced', 'unchecked'].includes(search.obstacle);
-          return {
-            ...notPlaced,
-            hasEarlierOrder,
-            isUnconfirmed: search.obstacle !== 'otherPlaced',
-          };
+          return { ...notPlaced, ...describeObstacle(search.obstacle) };
         }
         recent = search.recent;
       }

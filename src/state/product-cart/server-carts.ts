@@ -8,7 +8,8 @@ import {
   PersistCart,
 } from '#/api/endpoints/cart';
 import { parseFailure } from '#/api/failures';
-import { asList } from '#/api/request-safely';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { asList, requestOrUndefined } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { ORDER_MODE, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
@@ -250,6 +251,35 @@ export const GetCartAPIAction =
     });
     // Changes that couldn't be sent until now.
     if (await dispatch(load)) dispatch(setCartPending());
+  };
+
+/** Milliseconds for which an order waits for the answer whether its cart is still there. */
+const cartCheckTimeoutMs = 3_000;
+
+/**
+ * True when the server has had this cart, and doesn't have it any longer: it was ordered or emptied
+ * on another device. Unsent changes are sent first, as the cart may be there only with these.
+ */
+export const isCartGone =
+  (cartId: RecordId | undefined, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const isThis = (cart: { cartId?: RecordId }) => isSameId(cart.cartId, cartId);
+    const findCart = () => Object.values(getState().productCart.persistedCartData).find(isThis);
+    const { disablePersistCartAPI } = getRemoteFlags();
+    if (!cartId || !findCart() || disablePersistCartAPI) return false;
+    if (findCart()?.isUpdatePending) {
+      const { productCart, user } = getState();
+      const bffConfig = { ...config, API_URL: config.API_URL_BFF, timeout: cartCheckTimeoutMs };
+      await dispatch(
+        persistCartUpdateAction(user.userMobile, config.STOREID, bffConfig, productCart),
+      );
+      if (findCart()?.isUpdatePending) return false;
+    }
+    const carts = await requestOrUndefined(
+      () => GetCartAPI.getCart({}, { ...config, timeout: cartCheckTimeoutMs }),
+      asList,
+    );
+    return carts !== undefined && !carts.some(isThis);
   };
 
 type RebuildRequest = Omit<PreviousOrderRequest, 'products'> & {

@@ -17,7 +17,7 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { signIn } from '#/hooks/session/sign-in';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getFeatureFlagAction } from '#/state/global/loading';
-import { getOrderRoute } from '#/state/product-cart/category-carts';
+import { selectBasketRoute } from '#/state/selectors';
 import { setCurrentStore } from '#/state/store/switching';
 import { loginUserSuccess } from '#/state/user/actions';
 import { fetchFromServer } from '#/testing/fetch';
@@ -123,7 +123,7 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   const getCart = () => api.getState().productCart;
   /** Does the same as a press in the checkout. */
   const press = (more: Checkout = {}) => {
-    const { order, productCart } = api.getState();
+    const { order } = api.getState();
     const { external, internal } = order.estimatedDeliveryDate ?? {};
     return result.current.handleOrderCheckout({
       splitRule: order.splitRule,
@@ -131,7 +131,7 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
       externalDeliveryDate: external?.deliveryDate,
       estimatedPointsData: order.estimatedPoints,
       externalEstimatedPoints: order.externalEstimatedPoints,
-      routeTypeId: getOrderRoute(productCart),
+      routeTypeId: selectBasketRoute(api.getState()),
       routeId: internal?.routeId,
       locationId: internal?.locationId,
       ...more,

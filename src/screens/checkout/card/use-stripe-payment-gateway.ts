@@ -151,7 +151,7 @@ export function useStripePaymentGateway({
   onError,
   onCloseError,
 }: GatewayInputs) {
-  const { PaymentMethodTranslations: texts } = useTranslate();
+  const { PaymentMethodTranslations: texts, Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { API_SITE_ID } = useEnv();
   const { Config_StripePaymentGatewayUri = '', Config_Stripe_MaxVisiblePaymentMethods } =
@@ -173,10 +173,10 @@ export function useStripePaymentGateway({
    * Says that card payment isn't available now. Doesn't mention the card, because it wasn't
    * checked.
    */
-  const showUnavailable = () =>
+  const showUnavailable = (note = '') =>
     setError({
       title: texts.stripe_configuration_error_title,
-      message: texts.stripe_configuration_error_des,
+      message: `${texts.stripe_configuration_error_des} ${note}`.trim(),
       buttonTitle: texts.try_again_label,
     });
 
@@ -241,10 +241,11 @@ export function useStripePaymentGateway({
     }
   };
 
-  const fail = (payment: GatewayOutcome<PaymentResult> = {}): CardPaymentOutcome => {
+  const fail = (payment: GatewayOutcome<PaymentResult>): CardPaymentOutcome => {
     const code = payment.originalDeclineErrorCode || payment.originalErrorCode;
     if (code) showDeclined(code);
-    else showUnavailable();
+    // The response may be lost, and the amount held.
+    else showUnavailable(Translate.Checkout_card_maybe_held);
     return { ...payment, status: undefined, success: false };
   };
 
@@ -278,7 +279,10 @@ export function useStripePaymentGateway({
     async handleSubmit(): Promise<CardPaymentOutcome> {
       const billing = createBillingDetails(nameField.readName(), getCountryPrefix(API_SITE_ID));
       const token = await callPage('getConfirmationToken', 'stripe.confirmationToken', billing);
-      if (!token) return fail();
+      if (!token) {
+        showUnavailable();
+        return { success: false };
+      }
       if (token.error?.message || !token.confirmationToken?.id) {
         showDeclined();
         return { success: false };

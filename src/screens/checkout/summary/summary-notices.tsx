@@ -12,8 +12,8 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
-import { getOrderRoute } from '#/state/product-cart/category-carts';
 import type { RootState } from '#/state/root-state';
+import { selectBasketRoute, selectCategories } from '#/state/selectors';
 import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { centeredRow, widthPercent } from '#/utils/viewport';
@@ -64,8 +64,8 @@ export function PointsMessage({ points, config }: { points: number; config: Prod
  * percent.
  */
 function selectCreditUsage(state: RootState): number | undefined {
-  const { credit, productCart } = state;
-  const routeTypeId = getOrderRoute(productCart);
+  const { credit } = state;
+  const routeTypeId = selectBasketRoute(state);
   const line = credit.userCreditInfo.find((entry) => isSameId(entry.routeTypeId, routeTypeId));
   const amount = selectOrderTotal(state);
   if (!line || amount === undefined) return undefined;
@@ -78,11 +78,9 @@ function selectCreditUsage(state: RootState): number | undefined {
 export function CreditLimitCard({ config }: { config: ProductSettings }) {
   const { Translate } = useTranslate();
   const usage = useAppSelector(selectCreditUsage) ?? 0;
-  const category = useAppSelector(({ product, productCart }) => {
-    const routeTypeId = getOrderRoute(productCart);
-    return product.categoriesLoadedFromAPI.find((entry) =>
-      isSameId(entry.routeTypeId, routeTypeId),
-    );
+  const category = useAppSelector((state) => {
+    const routeTypeId = selectBasketRoute(state);
+    return selectCategories(state).find((entry) => isSameId(entry.routeTypeId, routeTypeId));
   });
   const limit = CREDIT_PERCENTAGE_WARNING.PRIMARY;
   if (usage < limit) return null;
