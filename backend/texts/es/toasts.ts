@@ -6,8 +6,9 @@ export const toasts: Record<string, string> = {
   pushNotificationOff: 'Las notificaciones están desactivadas',
   emailNotificationOn: 'Recibirás nuestras novedades por correo',
   emailNotificationOff: 'No más correos',
-  basketExpireToastTitle: 'Tu carrito era demasiado antiguo',
-  basketExpireToastMessage: 'Los precios han cambiado desde entonces, así que la hemos vaciado.',
+  basketExpireToastTitle: 'Tu carrito era de otro día',
+  basketExpireToastMessage:
+    'Los precios pueden cambiar de un día para otro, así que lo hemos vaciado.',
   promotionToastMessage: 'Tienes una promoción',
   pointsPromotionToastTitle: 'Has ganado puntos',
   removeReedemedTrevaloProductTitle: 'Hemos quitado tu vale',

@@ -1,10 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { getLocalItem, removeLocalItem } from '#/api/storage';
-import { CountrySiteId, ToastType } from '#/constants';
+import { CountrySiteId, ORDER_MODE, ToastType } from '#/constants';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { showAlert } from '#/platform/alert';
 import { initialState } from '#/state/product-cart/initial-state';
+import { getContentKey, getWriteKey } from '#/state/send-once';
 import { renderHookInApp } from '#/testing/render';
 import type { TestState } from '#/testing/store';
 import { getHomeSections } from './HomeSections';
@@ -36,6 +37,22 @@ test.each([
 ])('a basket that lasts until %s', (_name, offset, toasts) => {
   visit({ productCart: { ...initialState, expirationDate: Date.now() + offset } });
   expect(showToast.mock.calls.map(([{ type }]) => type)).toEqual(toasts);
+});
+
+test('a basket from yesterday stays if nobody knows whether it was ordered', () => {
+  const yesterday = Date.now() - day;
+  const productsData = [{ id: 1202, quantity: 5 }];
+  const key = getWriteKey({
+    kind: ORDER_MODE.ALL,
+    storeId: 'A',
+    contentKey: getContentKey(productsData),
+  });
+  visit({
+    store: { currentStore: { storeId: 'A' } },
+    productCart: { ...initialState, productsData, expirationDate: yesterday },
+    cart: { openOrders: { [key]: { sentAt: yesterday } } },
+  });
+  expect(showToast).not.toHaveBeenCalled();
 });
 
 test.each([

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform } from 'react-native';
 import { environment } from '#/api/environment';
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import { ToastType } from '#/constants';
+import { ORDER_MODE, ToastType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { isSignedIn } from '#/hooks/app/signed-in';
 import { useGlobal } from '#/hooks/app/use-global';
@@ -18,8 +18,10 @@ import { processFlags } from '#/hooks/ui/process-flags';
 import { useToast } from '#/hooks/ui/use-toast';
 import { afterInteractions } from '#/platform/interactions';
 import { links } from '#/platform/links';
+import { hasOpenOrder } from '#/state/checkout/submissions';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
+import { getContentKey } from '#/state/send-once';
 import { updateAccountAction } from '#/state/user/profile';
 import dayjs from '#/utils/dates/dayjs';
 import { hasNewVersion } from '#/utils/versions';
@@ -91,9 +93,12 @@ function usePushRegistration(): void {
   useEffect(() => afterInteractions(() => register()), []);
 }
 
-/** Empties the basket, and resets the selected category, when they have expired after some days. */
+/**
+ * Empties the basket, and resets the selected category, on the day after their last change. A
+ * basket whose order couldn't be confirmed stays: nobody else knows what was to be ordered.
+ */
 function useExpiry(): void {
-  const { getState } = useSessionApi();
+  const { dispatchApi, getState } = useSessionApi();
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
   const { showToast } = useToast();
@@ -101,7 +106,12 @@ function useExpiry(): void {
   const handleExpiration = useEffectEvent(() => {
     const { productCart, product } = getState();
     const today = Date.now();
-    if (!isBffMultipleCartPersist && isOver(productCart.expirationDate, today)) {
+    const isLastDayOver = !isBffMultipleCartPersist && isOver(productCart.expirationDate, today);
+    const order = {
+      contentKey: getContentKey(productCart.productsData),
+      orderType: ORDER_MODE.ALL,
+    };
+    if (isLastDayOver && !dispatchApi(hasOpenOrder, order)) {
       void handleEmptyCart();
       showToast({ type: ToastType.BASKETEXPIRE });
     }

@@ -124,7 +124,8 @@ const listOpenOrders =
       return isSameKind && haveCommonProducts(open.contentKey, contentKey);
     });
 
-const hasOpenOrder =
+/** True when products of this basket were sent in an order whose result the user hasn't seen. */
+export const hasOpenOrder =
   (order: Ordered, config: ApiConfig): AppThunk<boolean> =>
   (dispatch) =>
     dispatch(listOpenOrders(order, config)).length > 0;
