@@ -316,7 +316,7 @@ export const rewards: Record<string, string> = {
   rewards_total_points_used: 'النقاط المستخدمة',
   Cancellation_Reason: 'سبب الإلغاء',
   'rewards.voucher_codes': 'رموز القسائم',
-  'rewards.pre_order_banner_title': 'طلبت هذه المكافأة مسبقًا',
+  'rewards.pre_order_banner_title': 'هذا طلب مسبق',
   'rewards.pre_order_banner_description': 'سنرسل إليك الرمز عندما يصبح جاهزًا.',
 
   'points_drawer.header_title': 'نقاطك',

@@ -328,7 +328,7 @@ export const rewards: Record<string, string> = {
   rewards_total_points_used: 'Points used',
   Cancellation_Reason: 'Why it was cancelled',
   'rewards.voucher_codes': 'Voucher codes',
-  'rewards.pre_order_banner_title': 'You’ve pre-ordered this',
+  'rewards.pre_order_banner_title': 'This is a pre-order',
   'rewards.pre_order_banner_description': 'We’ll send you the code as soon as it’s ready.',
 
   'points_drawer.header_title': 'Your points',

@@ -322,7 +322,7 @@ export const rewards: Record<string, string> = {
   rewards_total_points_used: 'Puntos usados',
   Cancellation_Reason: 'Por qué se canceló',
   'rewards.voucher_codes': 'Códigos de vales',
-  'rewards.pre_order_banner_title': 'Lo has reservado',
+  'rewards.pre_order_banner_title': 'Es una reserva',
   'rewards.pre_order_banner_description': 'Te enviaremos el código en cuanto esté listo.',
 
   'points_drawer.header_title': 'Tus puntos',

@@ -192,12 +192,9 @@ export function RewardFailurePopup({
   const retryTitle = isFinal
     ? Translate.Easyorders_express_order_cancel
     : orderTexts.Authentication_registration_try_again_label;
-  const buttons = isNewDesignEnabled
-    ? {
-        primaryBtnTitle: Translate.MyStoreView_store_nickname_popup_close,
-        secondaryBtnTitle: retryTitle,
-        onContinue: tryAgain,
-      }
+  const closeButton = { primaryBtnTitle: Translate.MyStoreView_store_nickname_popup_close };
+  const retryButtons = isNewDesignEnabled
+    ? { ...closeButton, secondaryBtnTitle: retryTitle, onContinue: tryAgain }
     : {
         primaryBtnTitle: retryTitle,
         isCallHelpLine: true,
@@ -205,6 +202,9 @@ export function RewardFailurePopup({
         secondaryBtnTitle: isFinal ? undefined : orderTexts.Helpline_call_help_center,
         onContinue: helpline.call,
       };
+  // After an earlier order, "Try again" would pay for the same rewards twice. Whoever wants both
+  // presses the button of the page once more.
+  const buttons = outcome.hasEarlierOrder ? closeButton : retryButtons;
   return (
     <ClearAllConfirmation
       show

@@ -36,6 +36,28 @@ test.each([
   expect(await screen.findByText(text)).toBeTruthy();
 });
 
+test.each([
+  ['classic', false],
+  ['new', true],
+])(
+  '%s design: rewards that were ordered before aren’t offered as another try',
+  async (_, isNew) => {
+    growthBook.setFeatures({ [flags.ENABLE_NEW_DESIGN]: { defaultValue: isNew } });
+    const outcome = {
+      success: false,
+      hasEarlierOrder: true,
+      data: {},
+      isFreeGoodRewardProduct: false,
+    };
+    renderInApp(
+      <RewardFailurePopup outcome={outcome} onClose={jest.fn()} onTryAgain={jest.fn()} />,
+    );
+    expect(await screen.findByText('Your earlier order got through')).toBeTruthy();
+    expect(screen.getByText('Close')).toBeTruthy();
+    expect(screen.queryByText('Try again')).toBeNull();
+  },
+);
+
 test('the session replay covers the codes of a reward', async () => {
   const outcome = {
     success: true,
