@@ -45,7 +45,6 @@ function useLoadsOfStore(): StoreLoads {
     content: { load: () => handleAllContentWithToken() },
     routes: { isEnabled: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
     signInPoints: {
-      oncePerSignIn: true,
       load: async (storeId) => {
         dispatch(loadStarted('signInPoints'));
         const firstLogin = CacheService.getCache<boolean>(CONSTANTS.enablePostPoints) ?? undefined;

@@ -1,6 +1,8 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
 import { fetchRefreshedToken } from '#/hooks/session/identity';
+import { useToday } from '#/hooks/ui/use-today';
+import { appState } from '#/platform/app-state';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -12,8 +14,6 @@ interface StoreLoad {
   isEnabled?: boolean;
   /** True if the screen shows an error with a retry button when the load fails. */
   showsError?: boolean;
-  /** True if the data belongs to the sign-in and doesn't become outdated. */
-  oncePerSignIn?: boolean;
   load: (storeId: string) => unknown;
 }
 
@@ -29,8 +29,8 @@ const readDay = () => new Date().toDateString();
  * Loads everything that the current store lacks: all of it after a switch of stores, and failed
  * loads as soon as the device is online again or the user returns to the app. Loads whose errors
  * aren't shown are also retried after a while: without its promotions a store would order at wrong
- * prices until the app ends. On a new day everything is loaded again, since phones keep the app
- * open for days. Mounted once.
+ * prices until the app ends. On a new day everything is loaded again, since phones and tablets keep
+ * the app open for days. Mounted once.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
@@ -83,13 +83,19 @@ export function useStoreLoads(loads: StoreLoads): void {
       // With yesterday's token the server would reject all of them.
       await fetchRefreshedToken();
       if (selectStoreId(store.getState()) !== storeId) return;
-      for (const [, wantedLoad] of wanted) {
-        if (!wantedLoad.oncePerSignIn) void wantedLoad.load(storeId);
-      }
+      for (const [, wantedLoad] of wanted) void wantedLoad.load(storeId);
     }
     loadMissing();
   });
   useOnAppReturn(() => void loadAgain());
+
+  const today = useToday();
+  // A tablet on the counter stays in front overnight. Apps in the background wait for the user's
+  // return, or all phones would request their catalogue at midnight.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks the day when it may have changed
+  useEffect(() => {
+    if (loadDay.current !== readDay() && appState.isInFront()) void loadAgain();
+  }, [today]);
 
   const wasOnline = useRef(isOnline);
   useEffect(() => {

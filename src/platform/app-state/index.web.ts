@@ -27,6 +27,7 @@ export const appState: AppStateModule = {
     layoutDirection.restore();
     for (const redraw of redraws) redraw();
   },
+  isInFront: () => !document.hidden,
   onRedraw(listener) {
     redraws.add(listener);
     return () => {
