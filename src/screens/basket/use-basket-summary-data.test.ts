@@ -42,6 +42,24 @@ test.each([
     { subTotal: 100, returnAmount: 140, netAmount: -40, totalTax: -6, finalAmount: -46 },
     ['Subtotal 100', 'Returns -140', 'Tax -6'],
   ],
+  [
+    'with a discount and a deposit',
+    {
+      subTotal: 100,
+      contractualDiscount: 10,
+      netAmount: 90,
+      totalTax: 13,
+      depositTotal: 8,
+      finalAmount: 111,
+    },
+    [
+      'Subtotal 100',
+      'Your store discount -10',
+      'After discounts, before tax 90',
+      'Tax 13',
+      'Deposits 8',
+    ],
+  ],
 ])('the rows of a basket %s lead to its total', (_name, summary, expected) => {
   setCountry('NewZealand');
   const { result } = renderHookInApp(useBasketSummaryData, {

@@ -60,19 +60,6 @@ export function useBasketSummaryData() {
     ...discounts.map((discount) => ({ ...discount, isShown: true, sign: '- ' })),
     { title: Translate.Product_Returns, amount: returns, isShown: returns > 0, sign: '- ' },
     {
-      title: Translate.Product_Tax,
-      amount: tax,
-      // Taxes are negative if the store returns more than it buys.
-      isShown: !isWithoutTaxes && (showTaxesWithZeroValue || tax !== 0),
-    },
-    { title: Translate.product_schedule_tax, amount: scheduleTax, isShown: scheduleTax !== 0 },
-    {
-      title: Translate.Product_IEPS,
-      amount: iepsTax,
-      isShown: isMexico && (showTaxesWithZeroValue || iepsTax !== 0),
-    },
-    { title: Translate.Basket_Deposits, amount: deposits, isShown: deposits !== 0 },
-    {
       title: Translate.Basket_Sugar_Levy,
       amount: sugarLevy,
       isShown: isSugarTaxApplicable && sugarLevy > 0,
@@ -84,10 +71,23 @@ export function useBasketSummaryData() {
       isShown: discounts.length > 0,
     },
     {
+      title: Translate.Product_Tax,
+      amount: tax,
+      // Taxes are negative if the store returns more than it buys.
+      isShown: !isWithoutTaxes && (showTaxesWithZeroValue || tax !== 0),
+    },
+    { title: Translate.product_schedule_tax, amount: scheduleTax, isShown: scheduleTax !== 0 },
+    {
+      title: Translate.Product_IEPS,
+      amount: iepsTax,
+      isShown: isMexico && (showTaxesWithZeroValue || iepsTax !== 0),
+    },
+    {
       title: Translate.basket_deposits_returns,
       amount: -returnedDeposits,
       isShown: returnedDeposits > 0,
     },
+    { title: Translate.Basket_Deposits, amount: deposits, isShown: deposits !== 0 },
     {
       title: Translate.Product_Your_Savings,
       amount: totalSave,
