@@ -138,13 +138,13 @@ function returnOrThrow(response: HttpResponse): unknown {
   }
 }
 
-type RequestOptions = Pick<HttpRequest, 'params' | 'data'>;
+type RequestOptions = Pick<HttpRequest, 'params' | 'data' | 'isWrite'>;
 
 async function send<Data>(
   method: HttpRequest['method'],
   config: CallConfig,
   path: string,
-  { params, data }: RequestOptions = {},
+  { params, data, isWrite }: RequestOptions = {},
 ): Promise<ApiResponse<Data>> {
   const { API_URL: baseURL = '', timeout } = config;
   const response = await sendSigned(config, (signed) => ({
@@ -153,6 +153,7 @@ async function send<Data>(
     path,
     params,
     data,
+    isWrite,
     headers: createHeaders(signed, data),
     timeout: typeof timeout === 'number' && timeout > 0 ? timeout : defaultTimeout,
   }));
@@ -166,6 +167,9 @@ async function send<Data>(
 export const client = {
   get: <Data>(config: CallConfig, path: string, options?: Pick<HttpRequest, 'params'>) =>
     send<Data>('get', config, path, options),
+  /** For an address that changes data although it is a GET: each start would repeat a `get`. */
+  getAndChange: <Data>(config: CallConfig, path: string) =>
+    send<Data>('get', config, path, { isWrite: true }),
   post: <Data, Body = never>(config: CallConfig, path: string, data?: Closed<Body>) =>
     send<Data>('post', config, path, { data }),
   put: <Data, Body = never>(config: CallConfig, path: string, data?: Closed<Body>) =>

@@ -1,4 +1,5 @@
 /** @jest-environment node */
+import { ActivityAPI } from './endpoints/activities';
 import { sendRequest } from './http';
 import { saveStartRequests } from './start-requests';
 import { getLocalItem, setLocalItem } from './storage';
@@ -35,6 +36,10 @@ test('a response that has arrived before the request is taken once, if the reque
   expect(await load('list?timestamp=3')).toBe('late');
   expect(await load('prices', { storeId: 'S2' })).toBe('late');
   expect(await load('lost')).toBe('late');
+
+  // Pressed right after the start. The next one must not turn the wheel again.
+  await ActivityAPI.getGameWOFSpinResult({ id: 7 }, { API_URL: server.url, STOREID: 'S1' });
+  expect(server.received.at(-1)?.call).toBe('GET /games/spin/7');
 
   saveStartRequests();
   // The next start sends the same requests, with the token that it then has.
