@@ -5,6 +5,7 @@ import { checkAccessibility } from './accessibility';
 import { startApp, test } from './app';
 import { getCurrentRoute, openScreen } from './inside';
 import { enter, goBack } from './people';
+import { getButton } from './shopping';
 import { waitUntil } from './wait';
 
 const opportunities = views.ActivitiesView;
@@ -83,4 +84,16 @@ test('the back button of the catalogue leaves it', async () => {
     await goBack(page);
     await waitForRoute(page, route, 'back');
   }
+});
+
+test('a screen whose code never arrives can be requested again', async () => {
+  const app = await startApp();
+  const page = await enter(app);
+  // No response, and no error either: the connection has broken without a word.
+  await page.route(/FaqView/, () => {}, { times: 1 });
+  await openScreen(page, views.faq);
+  await page.getByText('This page is taking longer than usual.').waitFor();
+  await checkAccessibility(page);
+  await getButton(page, 'Try again').click();
+  await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
 });

@@ -3,6 +3,7 @@ export const errors: Record<string, string> = {
   'authenticate.something_went_wrong': 'حدث خطأ ما. حاول مرة أخرى.',
   'error.load_failed': 'تعذّر تحميل هذا المحتوى.',
   'error.page_offline': 'لا يوجد اتصال بالإنترنت. ستُفتح هذه الصفحة فور عودة الاتصال.',
+  'error.page_slow': 'يستغرق فتح هذه الصفحة وقتًا أطول من المعتاد.',
   'error.transfer_unconfirmed':
     'تعذّر تأكيد تحويل النقاط. حاول مرة أخرى بعد بضع دقائق: نتحقق أولاً حتى لا تُرسل النقاط مرتين.',
   'error.unreadable_photo': 'لا يمكننا استخدام هذه الصورة. جرّب صورة أخرى.',

@@ -4,6 +4,7 @@ export const errors: Record<string, string> = {
   'authenticate.something_went_wrong': 'Something went wrong. Please try again.',
   'error.load_failed': 'We couldn’t load this.',
   'error.page_offline': 'You’re offline. This page opens as soon as you’re connected again.',
+  'error.page_slow': 'This page is taking longer than usual.',
   'error.transfer_unconfirmed':
     'We couldn’t confirm the transfer. Please try again in a few minutes: we check first, so that no points are sent twice.',
   'error.unreadable_photo': 'We can’t use this photo. Please try another one.',

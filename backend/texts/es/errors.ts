@@ -3,6 +3,7 @@ export const errors: Record<string, string> = {
   'authenticate.something_went_wrong': 'Algo ha salido mal. Inténtalo de nuevo.',
   'error.load_failed': 'No hemos podido cargar esto.',
   'error.page_offline': 'No tienes conexión. Esta página se abrirá en cuanto la recuperes.',
+  'error.page_slow': 'Esta página tarda más de lo normal.',
   'error.transfer_unconfirmed':
     'No hemos podido confirmar la transferencia. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no enviar puntos dos veces.',
   'error.unreadable_photo': 'No podemos usar esta foto. Prueba con otra.',

@@ -60,7 +60,9 @@ export function ScreenStack({ screens }: { screens: readonly StackScreen[] }) {
           options={createOptions(screen)}
         >
           {(props) => {
-            const content = <ScreenContent source={screen.source} {...props} />;
+            const content = (
+              <ScreenContent source={screen.source} isPopup={screen.isPopup} {...props} />
+            );
             return screen.header ? <MeasuredInsets>{content}</MeasuredInsets> : content;
           }}
         </Stack.Screen>

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { Text } from '#/components/display/Text';
@@ -11,6 +11,7 @@ import { Error as ErrorTexts } from '#/constants';
 import type { ScreenProps } from '#/hooks/navigation/types';
 import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
+import { requestLazyBundlesAgain } from '#/platform/lazy-bundles';
 import { FrozenWhileHidden } from '#/state/frozen-while-hidden';
 import { centered, fill, widthPercent } from '#/utils/viewport';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
@@ -33,26 +34,63 @@ export type ScreenSource = ScreenComponent | LazyScreen;
 
 interface ScreenContentProps extends ScreenProps {
   source: ScreenSource;
+  /** True when the screen is rendered over the one below, which stays visible. */
+  isPopup?: boolean;
 }
 
-function LazyScreenContent({ source, ...props }: ScreenProps & { source: LazyScreen }) {
+function LazyScreenContent({
+  source,
+  isPopup,
+  ...props
+}: ScreenContentProps & { source: LazyScreen }) {
   const Screen = useLazyModule(source);
-  return Screen ? <Screen {...props} /> : <ScreenLoader navigation={props.navigation} />;
+  if (Screen) return <Screen {...props} />;
+  return <ScreenLoader navigation={props.navigation} isPopup={isPopup} />;
 }
 
-/** Shown while a screen's code is loading. Offline it says so; the load continues once online. */
-function ScreenLoader({ navigation }: Pick<ScreenProps, 'navigation'>) {
+/** Milliseconds after which the user is told that a screen's code is slow. */
+const slowLoadMs = 10_000;
+
+/** `isSlow` is true after a while, and after `restart` only after the same time again. */
+function useIsSlow() {
+  const [attempt, setAttempt] = useState(0);
+  const [slowAttempt, setSlowAttempt] = useState<number>();
+  useEffect(() => {
+    const timer = setTimeout(() => setSlowAttempt(attempt), slowLoadMs);
+    return () => clearTimeout(timer);
+  }, [attempt]);
+  return { isSlow: slowAttempt === attempt, restart: () => setAttempt(attempt + 1) };
+}
+
+/**
+ * Shown while a screen's code is loading. Offline it says so; the load continues once online. It
+ * covers everything, so it always offers a way on.
+ */
+function ScreenLoader({ navigation, isPopup }: Pick<ScreenContentProps, 'navigation' | 'isPopup'>) {
   const { internetStatus } = useInternetStatus();
-  const { translateTo } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const backLabel = useAccessibilityLabel('back');
+  const { isSlow, restart } = useIsSlow();
+  const hasNotice = isSlow || !internetStatus;
+  const tryAgain = () => {
+    requestLazyBundlesAgain();
+    restart();
+  };
   return (
-    <View style={styles.waiting}>
+    <View style={[styles.waiting, isPopup && !hasNotice && styles.veil]}>
       <Spinner />
-      {!internetStatus && (
+      {hasNotice && (
         <>
           <Text role="alert" style={styles.notice} testID="txt_screen_offline_notice">
-            {translateTo(ErrorTexts.page_offline)}
+            {translateTo(internetStatus ? ErrorTexts.page_slow : ErrorTexts.page_offline)}
           </Text>
+          {internetStatus && (
+            <SecondaryLinkButton
+              title={Translate.No_Internet_Try_Again}
+              onPress={tryAgain}
+              testID="screen_slow_retry"
+            />
+          )}
           {navigation.canGoBack() && (
             <SecondaryLinkButton
               title={backLabel}
@@ -67,7 +105,7 @@ function ScreenLoader({ navigation }: Pick<ScreenProps, 'navigation'>) {
 }
 
 /** Renders the screen of a route. */
-export function ScreenContent({ source: Source, ...props }: ScreenContentProps) {
+export function ScreenContent({ source: Source, isPopup, ...props }: ScreenContentProps) {
   const isVisible = useIsScreenVisible();
   // In browsers the Tab key would otherwise move the focus to hidden screens. React Native's types
   // lack `inert`, since phones don't need it.
@@ -86,7 +124,7 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
       >
         <FrozenWhileHidden isVisible={isVisible}>
           {Source instanceof LazyScreen ? (
-            <LazyScreenContent source={Source} {...props} />
+            <LazyScreenContent source={Source} isPopup={isPopup} {...props} />
           ) : (
             <Source {...props} />
           )}
@@ -98,6 +136,8 @@ export function ScreenContent({ source: Source, ...props }: ScreenContentProps) 
 
 const styles = StyleSheet.create({
   waiting: { flex: 1, ...centered, gap: widthPercent(6), backgroundColor: color._WHITE },
+  // The screen below stays visible, as it does below the pop-up itself.
+  veil: { backgroundColor: color._transparent_white },
   notice: {
     paddingHorizontal: widthPercent(8),
     textAlign: 'center',

@@ -194,6 +194,7 @@ const errors = {
   something_went_wrong: 'authenticate.something_went_wrong',
   load_failed: 'error.load_failed',
   page_offline: 'error.page_offline',
+  page_slow: 'error.page_slow',
   transfer_unconfirmed: 'error.transfer_unconfirmed',
   unreadable_photo: 'error.unreadable_photo',
   credit_blocked: 'order.credit_blocked',
