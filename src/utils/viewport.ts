@@ -24,9 +24,12 @@ export function viewportWidth(windowWidth = Dimensions.get('window').width): num
   return firstWidth ?? limitWidth(windowWidth);
 }
 
-/** Returns the factor by which the app is scaled in the window. */
+/**
+ * Returns the factor by which the app is scaled in the window. A hidden window may have no width,
+ * which must not make the app disappear.
+ */
 export function viewportScale(windowWidth = Dimensions.get('window').width): number {
-  return limitWidth(windowWidth) / viewportWidth(windowWidth);
+  return limitWidth(windowWidth) / viewportWidth(windowWidth) || 1;
 }
 
 /** Returns the size of the app's viewport in points. Updates when the window is resized. */
