@@ -23,6 +23,7 @@ const ownSlices: readonly string[] = [
   'rewardCart',
   'unconfirmedWrites',
   'gameWins',
+  'finishedActivities',
 ];
 
 const pickOwn = (slices: Slices): Slices =>

@@ -1,4 +1,5 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import finishedActivities from './activity/finished';
 import activity from './activity/reducer';
 import gameWins from './activity/wins';
 import campaignProducts from './campaign-products/reducer';
@@ -41,6 +42,7 @@ const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = comb
   cart,
   unconfirmedWrites,
   gameWins,
+  finishedActivities,
   modal,
   reward,
   promotion,

@@ -1,3 +1,4 @@
+import type { FinishedActivitiesState } from './activity/finished';
 import type { ActivityState } from './activity/types';
 import type { GameWinsState } from './activity/wins';
 import type { CampaignProductsState } from './campaign-products/reducer';
@@ -52,6 +53,7 @@ export interface RootState {
   unconfirmedWrites: UnconfirmedWritesState;
   activity: ActivityState;
   gameWins: GameWinsState;
+  finishedActivities: FinishedActivitiesState;
   campaignProducts: CampaignProductsState;
   customerService: CustomerServiceState;
   helpBottomSheet: HelpBottomSheetState;

@@ -45,19 +45,22 @@ test('a spin uses one try, however often it is pressed, and its points are credi
   expect(second).toEqual(first);
   expect(await readTries()).toBe(2);
 
-  // The server credits the points, but nobody can tell: neither its response nor the history arrives.
   const { submitQuizPoint } = ActivityAPI;
-  const loseResponse = jest.spyOn(ActivityAPI, 'submitQuizPoint');
-  loseResponse.mockImplementationOnce(async (...sent) => {
+  const send = jest.spyOn(ActivityAPI, 'submitQuizPoint');
+  // The server has too much to do. Then it credits the points, but nobody can tell: neither its
+  // response nor the history arrives.
+  send.mockRejectedValueOnce({ status: 429, data: {} }).mockImplementationOnce(async (...sent) => {
     await submitQuizPoint(...sent);
     jest.spyOn(RewardAPI, 'getPointsBreakdown').mockRejectedValueOnce(new Error('offline'));
     throw new Error('offline');
   });
   const claim = { game, isCorrect: true };
-  expect(await store.run(submitQuizRedemption, claim)).toBe(false);
-  expect(selectWins(store.getState())?.[wheelId]).toMatchObject({ slice: 4 });
+  for (let attempt = 0; attempt < 2; attempt += 1) {
+    expect(await store.run(submitQuizRedemption, claim)).toBe(false);
+    expect(selectWins(store.getState())?.[wheelId]).toMatchObject({ slice: 4 });
+  }
   expect(await store.run(submitQuizRedemption, claim)).toBe(true);
-  expect(loseResponse).toHaveBeenCalledTimes(1);
+  expect(send).toHaveBeenCalledTimes(2);
   expect(selectWins(store.getState())?.[wheelId]).toBeUndefined();
   expect(await readPoints()).toBe(before + 100);
 });

@@ -1,10 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
 import { ActivityAPI, type LeaderBoard } from '#/api/endpoints/activities';
-import { isRejection } from '#/api/failures';
+import { isFinalRejection } from '#/api/failures';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { asFilled, asList, requestOrUndefined, requestSafely } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
-import { responseStatus } from '#/constants';
 import type { ServerGame } from '#/types/activities';
 import { handleSetGames } from '#/utils/games';
 import { loadForStore } from '../load-for-store';
@@ -113,10 +112,7 @@ async function sendQuiz(
     ({ success }) => success !== false,
   );
   if ('value' in result) return { outcome: result.value ? 'accepted' : 'rejected' };
-  // After the end of a session, the user can claim the points with the next one.
-  const isRefused =
-    result.failure.status !== responseStatus.UNAUTHORIZED && isRejection(result.failure);
-  return { outcome: isRefused ? 'rejected' : 'noResponse' };
+  return { outcome: isFinalRejection(result.failure) ? 'rejected' : 'noResponse' };
 }
 
 /**

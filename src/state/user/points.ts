@@ -8,7 +8,8 @@ import {
   type WatchedActivity,
 } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
-import { asFilled, requestOrUndefined, requestSafely } from '#/api/request-safely';
+import { isFinalRejection } from '#/api/failures';
+import { asFilled, requestSafely } from '#/api/request-safely';
 import { Platform } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import { loadFulfilled, loadInvalidated } from '../loads/reducer';
@@ -91,11 +92,14 @@ export const handleWatchedActivityAction =
     const [isSameSession, isSameStore] = [createSessionCheck(), createStoreCheck(getState)];
     const write = { kind: 'activity', storeId: config.STOREID, contentKey: activity.activitySlug };
     return sendOnce(write, async () => {
-      const points = await requestOrUndefined(
+      const result = await requestSafely(
         () => AuthAPI.watchedActivity(activity, config),
         (body) => (typeof body.success === 'boolean' ? body : undefined),
       );
-      if (points?.success && isSameSession() && isSameStore()) {
+      if ('failure' in result)
+        return isFinalRejection(result.failure) ? { success: false } : undefined;
+      const points = result.value;
+      if (points.success && isSameSession() && isSameStore()) {
         dispatch(dropEarlierBalance());
         dispatch(watchedSuccess(points));
       }
