@@ -142,3 +142,30 @@ test('Turkey: beverages have their own minimum order', () =>
     await increaseTo(page, 9);
     await orderBasket(page, { excludesTax: true });
   }));
+
+test('Poland: a store can order again as soon as the helpline has lifted its block', async () => {
+  const app = await startApp({ site: 'Poland' });
+  const changeBlock = async (creditBlock: string) => {
+    await app.demo('store', { storeId: '500120', creditBlock });
+    // The version is the country's, which a single store doesn't change.
+    await app.demo('flag', { name: 'Config_Account_Version', value: '5' });
+  };
+  await changeBlock('yes');
+  const page = await enter(app, 'Mia');
+  await order(page, crisps, 5);
+  const notice = page.getByText('Your credit is on hold, so you can’t order right now.');
+  await notice.waitFor();
+  assert.ok(await getButton(page, 'Checkout').isDisabled());
+
+  await changeBlock('no');
+  await page.clock.install();
+  const show = (hidden: boolean) =>
+    page.evaluate(`Object.defineProperty(document, 'hidden', { get: () => ${hidden}, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'))`);
+  await show(true);
+  await page.clock.fastForward('05:00');
+  await show(false);
+  await notice.waitFor({ state: 'hidden' });
+  await getButton(page, 'Checkout').click();
+  await page.getByTestId('cv_checkout_button').waitFor();
+});

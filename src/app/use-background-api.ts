@@ -11,6 +11,7 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
 import { usePromotion, usePromotionApi } from '#/hooks/catalogue/use-promotion';
 import { useContent } from '#/hooks/content/use-content';
+import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { handleUserActivity } from '#/hooks/session/login-activity';
 import { useSessionApi } from '#/hooks/session/session-api';
@@ -19,12 +20,13 @@ import { triggerGetCreditManagementData } from '#/hooks/stores/use-store';
 import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getStoreExecutionTargetData } from '#/state/activity/store-execution';
 import { getProductBFFAction } from '#/state/activity/target-products';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadPending, loadFulfilled, loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/deliveries';
 import { getOrderCreditAction } from '#/state/order/services';
-import { selectCurrentStore } from '#/state/selectors';
+import { selectCurrentStore, selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
+import { isCreditBlocked } from '#/utils/credit/credit';
 import { isEligibleForCreditManagement } from '#/utils/stores';
 
 /** Returns all loads that start when a store becomes the current one. */
@@ -91,9 +93,23 @@ function useLoadsOfStore(): StoreLoads {
   };
 }
 
+/** A block is lifted on the phone while the app is open, so each return to the app looks for that. */
+function useBlockCheck({ creditRecord, orderCredit }: StoreLoads): void {
+  const store = useAppStore();
+  useOnAppReturn(() => {
+    const state = store.getState();
+    const storeId = selectStoreId(state);
+    if (!storeId || !isCreditBlocked(state.order.orderCredit)) return;
+    if (creditRecord?.isEnabled) void creditRecord.load(storeId);
+    if (orderCredit?.isEnabled) void orderCredit.load(storeId);
+  });
+}
+
 /** Loads the data for the screens of the current store in the background. Mounted once. */
 export function useBackgroundApi(): void {
-  useStoreLoads(useLoadsOfStore());
+  const loads = useLoadsOfStore();
+  useStoreLoads(loads);
+  useBlockCheck(loads);
   useProductApi();
   usePromotionApi();
   usePersistCart();

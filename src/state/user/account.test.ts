@@ -56,6 +56,24 @@ test('a cached account is used until its version is out of date or a load is for
   expect(getAccount).toHaveBeenCalledTimes(3);
 });
 
+test.each([
+  ['its credit is blocked', { creditBlock: 'yes' }],
+  ['its sales are blocked', { salesBlockStatus: true }],
+  ['its partner is blocked', { orderProgressStatus: false }],
+])('the cached account isn’t used while a store can’t order because %s', async (_name, block) => {
+  const { getState, run } = createTestStore({}, { API_SITE_ID: String(CountrySiteId.Poland) });
+  getAccount.mockResolvedValueOnce(accountOf({ ...first, ...block }));
+  getAccount.mockResolvedValueOnce(accountOf(first));
+  const load = () =>
+    run(getAccountAction, { versionToStale: '1', options: { updateCurrentStore: true } });
+  await load();
+  expect(getState().store.currentStore).toMatchObject(block);
+  await load();
+  expect(getState().store.currentStore).not.toMatchObject(block);
+  await load();
+  expect(getAccount).toHaveBeenCalledTimes(2);
+});
+
 test('the user’s current store keeps its permissions, points and basket', async () => {
   const { dispatch, getState, run } = createTestStore();
   getAccount.mockResolvedValue(accountOf(first, second));

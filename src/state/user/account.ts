@@ -1,12 +1,13 @@
 import type { ApiConfig } from '#/api/api-config';
 import { AccountAPI } from '#/api/endpoints/account';
-import { getCountryFlags, responseStatus } from '#/constants';
+import { CREDIT_BLOCK_YES, getCountryFlags, responseStatus, type SiteId } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { AccountRecord } from '#/types/account';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
 import { hasDataStale } from '#/utils/versions';
 import { loadFulfilled } from '../loads/reducer';
+import type { RootState } from '../root-state';
 import { fetchStoreError } from '../store/actions';
 import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
@@ -61,6 +62,20 @@ const reportFailure =
     if (isRejected || !getState().user.userDetail) dispatch(fetchStoreError());
   };
 
+/**
+ * True if the current store may not order. Its block is part of the account, whose version stays the
+ * same when the helpline lifts it.
+ */
+function isStoreBlocked({ store: { currentStore } }: RootState, siteId: SiteId): boolean {
+  const { creditBlock, orderProgressStatus, salesBlockStatus } = currentStore ?? {};
+  const { enablePartnerBlock } = getCountryFlags(siteId);
+  return (
+    creditBlock === CREDIT_BLOCK_YES ||
+    salesBlockStatus === true ||
+    (enablePartnerBlock && orderProgressStatus === false)
+  );
+}
+
 type AccountResult = AccountRecord | typeof responseStatus.STORE_PERMISSION_UPDATED | false;
 
 /** Loads the user's account with its stores, unless the cached one is up to date. */
@@ -68,7 +83,10 @@ export const getAccountAction =
   (request: AccountRequest, config: ApiConfig): AppThunk<Promise<AccountResult>> =>
   async (dispatch, getState) => {
     const { accountApiVersion, userDetail } = getState().user;
-    const isCached = userDetail && !hasDataStale(request, accountApiVersion);
+    const isCached =
+      userDetail &&
+      !hasDataStale(request, accountApiVersion) &&
+      !isStoreBlocked(getState(), config.API_SITE_ID);
     if (isCached && request.forceChange !== true) return userDetail;
 
     const isSameSession = createSessionCheck();
