@@ -210,3 +210,14 @@ test.each([
     expect(items.map(({ value }) => value)).toEqual(values);
   },
 );
+
+test('the rows of an order with deposits lead to its total', () => {
+  const rows = { subTotal: 308, contractualDiscount: 10, netAmount: 298, totalTax: 69 };
+  const deposits = { productDepositTotal: 32, returnDepositTotal: 6 };
+  const items = createSummaryItems({ ...rows, ...deposits }, {
+    translate: {},
+    currencyFormat: String,
+    hasDeposits: true,
+  } as never);
+  expect(items.map(({ value }) => value)).toEqual(['308', '- 10', '298', '69', '32', '-6']);
+});

@@ -82,7 +82,9 @@ export function ProductSummarySection({
     <View style={styles.section} testID="product_summary_list">
       <Amounts config={config} />
       {isBFFCreditManagementEnabled && <CreditLimitCard config={config} />}
-      {isMethodNeeded && options.length === 0 && <NoPaymentMethod />}
+      {isMethodNeeded && options.length === 0 && (
+        <NoPaymentMethod isCreditOrderWarning={isCreditOrderWarning} />
+      )}
       {checkPaymentCheckForCountries && options.length > 0 && (
         <PaymentMethodSelector
           options={options}

@@ -34,3 +34,17 @@ test.each([
     expect(screen.queryAllByText(/can’t pay for this order/)).toHaveLength(count);
   },
 );
+
+test('an order that only its tax puts over the credit says so', () => {
+  setCountry('Poland');
+  renderInApp(<Summary />, {
+    productCart: {
+      ...products,
+      foodSummaryDataValue: { checkoutSummary: { finalAmount: 331.57 } },
+    },
+    order: { orderCredit: { available: 300, used: 29_700 } },
+    store: { currentStore: { paymentsTermCode: 'Z030' } },
+    user: { paymentTypes: [PaymentType.CREDIT] },
+  });
+  expect(screen.getByText('This order goes over your credit limit')).toBeTruthy();
+});

@@ -17,18 +17,23 @@ function paysCash(paymentTerm: string | undefined): boolean {
   return CASH_PAYMENT_TERM_CODE.includes(paymentTerm);
 }
 
-function mustPayCash(state: RootState, isCreditOrderWarning: boolean): boolean {
+/** Returns why the store can't order on account, or undefined if it can. */
+export function findCreditObstacle(
+  state: RootState,
+  isCreditOrderWarning: boolean,
+): 'block' | 'term' | 'limit' | undefined {
   const { order, store } = state;
-  if (isCreditBlocked(order.orderCredit)) return true;
-  if (paysCash(store.currentStore?.paymentsTermCode)) return true;
+  if (isCreditBlocked(order.orderCredit)) return 'block';
+  if (paysCash(store.currentStore?.paymentsTermCode)) return 'term';
   const { available, payerLevel } = order.orderCredit ?? {};
   const { enableOrderOnLimitExceededForPayer } = getCountryFlags(environment.API_SITE_ID);
   if (isAllowOrderOnLimitExceeded(enableOrderOnLimitExceededForPayer, String(payerLevel ?? ''))) {
-    return false;
+    return undefined;
   }
   // If the limit is missing, the comparison with NaN is false.
   const limit = Number(available ?? Number.NaN);
-  return isCreditOrderWarning || Number(selectOrderTotal(state)) > limit;
+  const isExceeded = isCreditOrderWarning || Number(selectOrderTotal(state)) > limit;
+  return isExceeded ? 'limit' : undefined;
 }
 
 /** Returns true if the order only returns containers, so that there is nothing to pay. */
@@ -53,7 +58,7 @@ export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: b
   const { enableDecreaseToCash } = getCountryFlags(siteId);
   const typesOfTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
   if (typesOfTerm) return typesOfTerm;
-  const allowed = mustPayCash(state, isCreditOrderWarning)
+  const allowed = findCreditObstacle(state, isCreditOrderWarning)
     ? types.filter((type) => type === PaymentType.CASH)
     : types;
   return enableDecreaseToCash && !decreaseToCashAllowed

@@ -5,7 +5,7 @@ import { SystemInfoDescription } from '#/components/display/SystemInfoDescriptio
 import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { useHelpline } from '#/components/help/use-helpline';
-import { CREDIT_PERCENTAGE_WARNING } from '#/constants';
+import { CREDIT_PERCENTAGE_WARNING, CreditManagement } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
@@ -19,6 +19,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { centeredRow, widthPercent } from '#/utils/viewport';
 import { selectOrderTotal } from '../order-lines';
 import { selectPromotionPoints } from '../points';
+import { findCreditObstacle } from './payment-options';
 
 export function OnlineDiscount({ percent }: { percent: number }) {
   const { Translate } = useTranslate();
@@ -101,14 +102,21 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
   );
 }
 
-export function NoPaymentMethod() {
-  const { Translate } = useTranslate();
+export function NoPaymentMethod({ isCreditOrderWarning }: { isCreditOrderWarning: boolean }) {
+  const { Translate, translateTo } = useTranslate();
   const helpline = useHelpline();
+  const isOverCredit = useAppSelector(
+    (state) => findCreditObstacle(state, isCreditOrderWarning) === 'limit',
+  );
   return (
     <CreditBlockErrorCard
       iconType={Icon.Types.Feather}
       iconName="alert-octagon"
-      title={Translate.Checkout_no_payment_method}
+      title={
+        isOverCredit
+          ? translateTo(CreditManagement.credit_amount_exceeds)
+          : Translate.Checkout_no_payment_method
+      }
       buttonTitle={Translate.Credit_Balance_Contact_Helpline}
       onPress={helpline.call}
       testID="no_payment_method"

@@ -71,12 +71,13 @@ function listAmounts(
     ),
     discount(translate.Product_Returns, read('returnAmount')),
     amount(translate.Basket_Sugar_Levy, sugarLevy, settings.isSugarTaxApplicable && sugarLevy > 0),
-    amount(translate.Basket_Deposits, productDeposits, hasDeposits && productDeposits > 0),
     amount(translate.Product_Net_Amount, read('netAmount'), discounts.length > 0),
     // Taxes are negative if the store returns more than it buys.
     amount(translate.Product_Tax, totalTax, settings.showTaxesWithZeroValue || totalTax !== 0),
     amount(translate.Product_IEPS, read('iepsTax'), settings.isMexico),
     amount(translate.product_schedule_tax, scheduleTax, scheduleTax !== 0),
+    // The net amount has no deposits, so they follow it.
+    amount(translate.Basket_Deposits, productDeposits, hasDeposits && productDeposits > 0),
     amount(
       translate.basket_deposits_returns,
       -returnedDeposits,
