@@ -8,6 +8,7 @@ import {
 } from '#/domain/pricing/cart/gift-choice';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
@@ -64,14 +65,23 @@ function useDiscountToasts(): void {
       maxPercentage = 0,
       addedProductName = '',
     } = layeredPromotion?.promotionToastData ?? {};
-    const template =
-      differenceQty === 0
-        ? Translate.Promotion_Layered_Toast_Max_Benefits
-        : Translate.Promotion_Layered_Toast;
-    const values = { differenceQty, discountPercent, maxPercentage, addedProductName };
+    const getTemplate = () => {
+      if (differenceQty > 0) return Translate.Promotion_Layered_Toast;
+      // The highest discount may also need a certain product, which the basket doesn't have yet.
+      return discountPercent < maxPercentage
+        ? Translate.Promotion_Fixed_Toast
+        : Translate.Promotion_Layered_Toast_Max_Benefits;
+    };
+    const values = {
+      differenceQty,
+      discountPercent,
+      fixedPromotionPercentage: discountPercent,
+      maxPercentage,
+      addedProductName,
+    };
     // Without a name the sentence has a gap.
     if (addedProductName) {
-      showText(ToastType.LAYEREDPROMOTION, getMessageFromTemplate(template, values));
+      showText(ToastType.LAYEREDPROMOTION, getMessageFromTemplate(getTemplate(), values));
     }
     dispatch(hidePromotionToastAction());
   });
@@ -165,6 +175,7 @@ function useGiftChoiceToast(): void {
 /** Shows toasts about points and discounts that the cart has earned. */
 function useRewardToasts(): void {
   const { dispatch } = useReduxApi();
+  const { currencyFormat } = useCurrencyFormatter();
   const showText = useToastText();
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
@@ -177,7 +188,7 @@ function useRewardToasts(): void {
     dispatch(hidePromotionPointsToastAction());
   });
   useWhenTrue(cashPromotion?.showCashPromotionToast, () => {
-    const amount = cashPromotion?.cashDiscount ?? 0;
+    const amount = currencyFormat(cashPromotion?.cashDiscount ?? 0);
     const title = getToastPointText(Translate, amount, currentLanguageCode, true);
     showText(ToastType.PROMOTIONPOINTSTOAST, title, 'cash');
     dispatch(hideCashDiscountToastAction());
