@@ -6,7 +6,7 @@ import { type CategoryKey, categories } from './categories';
 import { getToday } from './deliveries';
 import { addUp, times } from './money';
 import { createRecord, type OrderedLine, type StoredOrder } from './order-records';
-import { estimatePoints } from './points';
+import { getOrderPoints } from './points';
 import { getPrices } from './priced-products';
 import { describeProduct } from './products';
 import { createRandom, shuffle } from './random';
@@ -137,7 +137,7 @@ function createOrder(context: BackendContext, index: number, input: HistoryInput
     routeTypeId: categories[category].id,
     orderType: getOrderType(index),
     expectedOn: arrivesAt.format('YYYY-MM-DD'),
-    points: estimatePoints(context.country, addUp(delivered.map(({ finalPrice }) => finalPrice))),
+    points: getOrderPoints(context.country, delivered),
     promotionPoints: index % 5 === 1 ? 60 : 0,
   });
   return {

@@ -1,6 +1,4 @@
 import {
-  CountrySiteId,
-  getCountryFlags,
   ORDER_STATUS,
   OrderLineTypeCode,
   OrderType,
@@ -18,7 +16,7 @@ import { addUp } from './money';
 import { createOrderNumber, getOrders, getOrdersOfThis } from './order-book';
 import { checkLineFields, checkOrderFields } from './order-fields';
 import { createRecord, type OrderedLine, type Payment, type StoredOrder } from './order-records';
-import { estimatePoints, getPromotionPoints } from './points';
+import { getOrderPoints, getPromotionPoints } from './points';
 import { findRangeProduct } from './range';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
 import { getCarts } from './saved-carts';
@@ -94,19 +92,6 @@ function readOrders(context: BackendContext, sent: unknown): OrderRequest[] {
 const getAmount = ({ lines, voucher }: Pick<OrderRequest, 'lines' | 'voucher'>) =>
   addUp([...lines.map(({ finalPrice }) => finalPrice), -voucher]);
 
-/**
- * Calculates the points for an order's amount, with or without taxes and deposits, as in the
- * checkout's earlier request.
- */
-function getOrderPoints({ country }: BackendContext, { lines, voucher }: OrderRequest): number {
-  const flags = getCountryFlags(CountrySiteId[country]);
-  const counted = flags.showDepositFeeAndReturn ? lines.filter((line) => !line.isDeposit) : lines;
-  const isNet = flags.pointsWithNetAmount || flags.isSugarTaxApplicable;
-  const taxes = isNet ? counted.map(({ tax }) => -tax) : [];
-  const amount = getAmount({ lines: counted, voucher });
-  return estimatePoints(country, addUp([amount, ...taxes]));
-}
-
 function getPayment({ body }: OrderRequest, { paymentsTermCode }: StoreRecord): Payment {
   if (body.paymentMethodCode === 'DIGITAL_PAYMENT') return 'card';
   const type = String(body.paymentType ?? '').toLowerCase();
@@ -178,7 +163,7 @@ function createOrder(
   const routeTypeId = product
     ? categories[product.subCategory.category].id
     : String(body.routeTypeId ?? categories.beverages.id);
-  const points = getOrderPoints(context, request);
+  const points = getOrderPoints(context.country, lines, voucher);
   const offered = getCampaigns(context, store.storeId);
   const sold = lines.filter(
     ({ isGift, isReturn, isDeposit }) => !isGift && !isReturn && !isDeposit,

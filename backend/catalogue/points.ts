@@ -1,7 +1,15 @@
-import { type CountryName, PromoConditionType, PromotionType } from '../../src/constants';
+import {
+  type CountryName,
+  CountrySiteId,
+  getCountryFlags,
+  PromoConditionType,
+  PromotionType,
+} from '../../src/constants';
 import { toLocalMoney } from '../market';
 import { getBrandId } from './brands';
 import { type Campaign, readField } from './campaigns';
+import { addUp } from './money';
+import type { OrderedLine } from './order-records';
 import { findRangeProduct } from './range';
 
 const dollarsPerPoint = 10;
@@ -9,6 +17,22 @@ const dollarsPerPoint = 10;
 /** Calculates the points for an order's total. */
 export function estimatePoints(country: CountryName, amount: number): number {
   return Math.max(0, Math.floor(amount / toLocalMoney(country, dollarsPerPoint)));
+}
+
+/**
+ * Calculates the points for an order's lines, with or without taxes and deposits, as the checkout's
+ * request for them does.
+ */
+export function getOrderPoints(
+  country: CountryName,
+  lines: readonly OrderedLine[],
+  voucher = 0,
+): number {
+  const flags = getCountryFlags(CountrySiteId[country]);
+  const counted = flags.showDepositFeeAndReturn ? lines.filter((line) => !line.isDeposit) : lines;
+  const isNet = flags.pointsWithNetAmount || flags.isSugarTaxApplicable;
+  const amounts = counted.flatMap(({ finalPrice, tax }) => [finalPrice, isNet ? -tax : 0]);
+  return estimatePoints(country, addUp([...amounts, -voucher]));
 }
 
 interface OrderedProduct {

@@ -405,7 +405,7 @@ test('Poland: deposits earn no points, and returned containers are lines of the 
     ]);
   }));
 
-test('Portugal: an order earns the points that the checkout says', () =>
+test('Portugal: an order earns the points that the checkout says, and past ones did, too', () =>
   inCountry('Portugal', async (portugal, owner) => {
     const line = { ...nuts(10, 123), tax: 23 };
     const path = '/bff/v1/rewards/rewardsEstimatedPoints';
@@ -414,6 +414,14 @@ test('Portugal: an order earns the points that the checkout says', () =>
     const { pointsEarned } = estimate as { pointsEarned: number };
     expect(pointsEarned).toBe(16);
     expect(placed).toMatchObject({ Internal: [{ estimatedPoints: pointsEarned }] });
+
+    const { body: history } = await portugal.get<{ orders: OrderHistoryRecord[] }>(
+      '/api/v1/order?limit=100',
+      owner,
+    );
+    const past = history.orders.find(({ orderStatus }) => orderStatus === 'delivered');
+    const net = Number(past?.totalNetPrice) - Number(past?.totalTax);
+    expect(past?.estimatedPoints).toBe(Math.floor(net / 6));
   }));
 
 test('Colombia: the points history agrees with the orders', () =>

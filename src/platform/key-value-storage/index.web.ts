@@ -77,14 +77,14 @@ async function load() {
       if (value !== null) session.set(key, value);
     }
   });
-  otherTabs.onmessage = (event: MessageEvent<string[]>) =>
-    lasting.refresh(event.data.filter(isOurs));
   window.addEventListener('pagehide', () => lasting.flush());
   document.addEventListener('visibilitychange', () => {
     if (document.hidden) lasting.flush();
   });
   try {
     slot = await acquireSlot();
+    otherTabs.onmessage = (event: MessageEvent<string[]>) =>
+      lasting.refresh(event.data.filter(isOurs));
     const closedTabKeys = await lasting.load(isOurs);
     deleteClosedTabs(closedTabKeys).catch(() => {});
   } catch (error) {

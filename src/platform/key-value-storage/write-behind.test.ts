@@ -1,3 +1,4 @@
+import { createDeferred } from '#/testing/deferred';
 import type { StoredValue } from './types';
 import { type Changes, WriteBehind } from './write-behind';
 
@@ -91,4 +92,18 @@ test('two tabs keep their data and see what the other one has changed', async ()
     b: 'right',
     both: 'right',
   });
+});
+
+test('a tab that is still loading gets what another one writes meanwhile', async () => {
+  const reading = createDeferred<Map<string, StoredValue>>();
+  const backing = {
+    readAll: () => reading.promise,
+    read: async (): Promise<Changes> => [['a', 'after']],
+    write: async () => {},
+  };
+  const tab = new WriteBehind(backing, () => {});
+  const steps = [tab.load(), tab.refresh(['a'])];
+  reading.resolve(new Map([['a', 'before']]));
+  await Promise.all(steps);
+  expect(tab.get('a')).toBe('after');
 });

@@ -21,6 +21,7 @@ export class WriteBehind {
   private readonly changed = new Set<string>();
   private readonly running = new Set<Promise<void>>();
   private timer: ReturnType<typeof setTimeout> | undefined;
+  private loading: Promise<unknown> | undefined;
 
   constructor(
     private readonly backing: Backing,
@@ -29,7 +30,9 @@ export class WriteBehind {
 
   /** Loads the stored values. Returns the keys that were skipped. */
   async load(isWanted: (key: string) => boolean = () => true): Promise<string[]> {
-    const stored = [...(await this.backing.readAll())];
+    const reading = this.backing.readAll();
+    this.loading = reading;
+    const stored = [...(await reading)];
     for (const [key, value] of stored) {
       if (isWanted(key) && !this.changed.has(key)) this.values.set(key, value);
     }
@@ -71,6 +74,8 @@ export class WriteBehind {
    * Loads values that another tab has written, except those that this tab has changed meanwhile.
    */
   async refresh(keys: string[]): Promise<void> {
+    // Until then there are no values that could be outdated.
+    await this.loading;
     const before = new Map(keys.map((key) => [key, this.values.get(key)]));
     for (const [key, value] of await this.backing.read(keys)) {
       const isOurs = this.changed.has(key) || this.values.get(key) !== before.get(key);
