@@ -64,7 +64,6 @@ export function useBasketSummaryData() {
       amount: sugarLevy,
       isShown: isSugarTaxApplicable && sugarLevy > 0,
     },
-    { title: Translate.Basket_Deposits, amount: productDeposits, isShown: productDeposits > 0 },
     {
       title: Translate.Product_Net_Amount,
       amount: read('netAmount'),
@@ -82,6 +81,7 @@ export function useBasketSummaryData() {
       amount: iepsTax,
       isShown: isMexico && (showTaxesWithZeroValue || iepsTax !== 0),
     },
+    { title: Translate.Basket_Deposits, amount: productDeposits, isShown: productDeposits > 0 },
     {
       title: Translate.basket_deposits_returns,
       amount: -returnedDeposits,
