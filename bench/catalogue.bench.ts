@@ -1,5 +1,7 @@
 import './without-device';
 import { setImmediate as nextTurn } from 'node:timers/promises';
+import type { BffCatalogue } from '../src/api/endpoints/catalogue';
+import { parseLongJson } from '../src/api/parse-json';
 import { permissions } from '../src/constants';
 import { applyCatalogueAction } from '../src/state/product/bff-catalogue';
 import { extractProductBffResponse } from '../src/state/product/bff-response';
@@ -39,7 +41,7 @@ async function load() {
   let total = 0;
   const longest = await measureLongestBlock(async () => {
     const start = performance.now();
-    const response = { data: JSON.parse(body) };
+    const response = { data: (await parseLongJson(body)) as BffCatalogue };
     const result = extractProductBffResponse({ response, siteId: '10', storeId: 'A' });
     await run(applyCatalogueAction, { result, permission: permissions.CEDO, isVersion2: true });
     total = performance.now() - start;
@@ -58,7 +60,7 @@ async function measure() {
   const total = median(warm.map((one) => one.total));
   const longest = median(warm.map((one) => one.longest));
   report(`A catalogue of ${products} products`, `${total.toFixed(0)} ms`, 'at most 300 ms');
-  report('The longest time without a pause', `${longest.toFixed(0)} ms`, 'at most 50 ms');
+  report('The longest time without a pause', `${longest.toFixed(0)} ms`, 'at most 40 ms');
 
   const firstLetter = median(warm.map((one) => one.firstLetter));
   report('The first letter of a search', `${firstLetter.toFixed(2)} ms`, 'at most 4 ms');

@@ -1,5 +1,5 @@
 import { type FieldKind, fieldKinds } from './field-kinds';
-import { parseJson } from './parse-json';
+import { parseJson, parseLongJson } from './parse-json';
 
 type Fields = Record<string, unknown>;
 
@@ -110,7 +110,6 @@ export function removeOddRecords<Body>(body: Body): Body {
 const maxCheckedLength = 1_000_000;
 
 /** Parses a response without its odd records. */
-export function parseRecords(text: string): unknown {
-  const body = parseJson(text);
-  return text.length > maxCheckedLength ? body : removeOddRecords(body);
+export async function parseRecords(text: string): Promise<unknown> {
+  return text.length > maxCheckedLength ? parseLongJson(text) : removeOddRecords(parseJson(text));
 }

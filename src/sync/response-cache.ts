@@ -41,9 +41,9 @@ async function stringify(value: object): Promise<string> {
   return `{${fields.join(',')}}`;
 }
 
-function parse<Value>(text: string): Value | null {
+async function parse<Value>(text: string): Promise<Value | null> {
   try {
-    return parseRecords(text) as Value;
+    return (await parseRecords(text)) as Value;
   } catch {
     return null;
   }
@@ -98,7 +98,7 @@ export async function loadAPICacheContent<Value>(
     if (!row) return null;
     const { id, cache_id: cacheId, last_updated: lastUpdated } = row;
     const timestamp = parseDate(lastUpdated)?.valueOf() ?? Date.now();
-    return { data: parse(row.json_data), metadata: { lastUpdated, timestamp, cacheId, id } };
+    return { data: await parse(row.json_data), metadata: { lastUpdated, timestamp, cacheId, id } };
   } catch {
     return null;
   }

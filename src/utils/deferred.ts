@@ -11,6 +11,23 @@ export function invokeAsync(callback: () => void, delay = 0): ReturnType<typeof 
 
 export const wait = (time = 0) => new Promise<void>((resolve) => setTimeout(resolve, time));
 
+/** In milliseconds: one frame of a phone. Longer work would be visible as a stutter. */
+const maxBlockingMs = 16;
+
+/**
+ * Creates a function that long work awaits between its steps. When the time is up, it pauses so
+ * that touches and rendering are handled. The first call always pauses, since the code before it
+ * has taken time too.
+ */
+export function createYielder(): () => Promise<void> {
+  let startedAt = 0;
+  return async () => {
+    if (performance.now() - startedAt < maxBlockingMs) return;
+    await wait();
+    startedAt = performance.now();
+  };
+}
+
 /**
  * Creates a debouncer: if several callbacks are started before the delay is over, only the last one
  * runs.

@@ -13,6 +13,7 @@ import type {
 } from '#/types/products';
 import type { PromotionContentEntry } from '#/types/promotions';
 import { isDeepEqual } from '#/utils/deep-equal';
+import { createYielder } from '#/utils/deferred';
 import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { categoriesBrandsSuccess } from '../digital-order/actions';
@@ -30,7 +31,7 @@ import {
   processPromotions,
 } from './bff-response';
 import { suggestedOrderSuccessFailureAction } from './suggested-orders';
-import { convertProducts, createYielder } from './yielder';
+import { convertProducts } from './yielder';
 
 /** A catalogue whose products have the format that carts and screens use. */
 interface PricedCatalogue extends Omit<BffLoadResult, 'finalProducts'> {
