@@ -11,7 +11,7 @@ import { loadFailed } from '#/state/loads/reducer';
 import { getCatalogueAction } from '#/state/product/cached-loading';
 import { createCatalogue } from '#/state/product/testing/catalogue';
 import { createCatalogueStore } from '#/state/product/testing/store';
-import { loadAPICacheContent } from '#/sync/response-cache';
+import { loadAPICacheContent, syncDataContent } from '#/sync/response-cache';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { useProduct } from './use-product';
@@ -264,18 +264,30 @@ describe('the catalogue in the device’s cache', () => {
     expect(describe()).toMatchObject({ isLoading: false, areSectionsLoading: false, products });
   });
 
-  test('is ignored after an order, until the server has responded', async () => {
-    cached(1);
+  describe('that may be outdated', () => {
     const { run } = createCatalogueStore();
     const countProducts = async (isOutdated = false) => {
       const load = run(getCatalogueAction, { bffVersion: 'v2', isOutdated });
       await pass();
       return (await load)?.finalProducts.length;
     };
-    expect(await countProducts()).toBe(1);
-    getProductBFF.mockImplementationOnce(fail);
-    expect(await countProducts(true)).toBeUndefined();
-    expect([await countProducts(), await countProducts()]).toEqual([3, 1]);
+    beforeEach(() => cached(1));
+
+    test('is ignored after an order, until the server has responded', async () => {
+      expect(await countProducts()).toBe(1);
+      getProductBFF.mockImplementationOnce(fail);
+      expect(await countProducts(true)).toBeUndefined();
+      expect([await countProducts(), await countProducts()]).toEqual([3, 1]);
+    });
+
+    test('is neither written while it is switched off, nor used at once afterwards', async () => {
+      jest.mocked(syncDataContent).mockClear();
+      setLocalItem('enable_Offline_Cache_Products', false);
+      expect(await countProducts()).toBe(3);
+      expect(syncDataContent).not.toHaveBeenCalled();
+      setLocalItem('enable_Offline_Cache_Products', true);
+      expect([await countProducts(), await countProducts()]).toEqual([3, 1]);
+    });
   });
 
   test('is ignored once after a sign-in', async () => {

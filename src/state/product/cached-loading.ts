@@ -20,7 +20,7 @@ import { type BffCatalogueRequest, buildCatalogueQuery, getAllProductsBFFAction 
 
 const storedKeys = {
   isCacheEnabled: 'enable_Offline_Cache_Products',
-  /** True until the first response from the server after a sign-in or an order. */
+  /** True while the cache may be outdated: until it has a response from after a sign-in or an order. */
   freshLogin: 'fresh_login',
   lastDatabaseTime: 'product_last_db_timestamp',
   /** The background sync repeats this request. */
@@ -32,6 +32,8 @@ const maxCacheAgeHours = 3;
 
 /** Delay in milliseconds before the cache is written, so that the catalogue is shown first. */
 const cacheDelayMs = 1_000;
+
+const isCacheEnabled = () => getLocalItem(storedKeys.isCacheEnabled) === true;
 
 type Load = AppThunk<Promise<BffLoadResult | null>>;
 type CachedCatalogue = CacheRecord<BffCatalogue> & { data: BffCatalogue };
@@ -45,8 +47,10 @@ const syncProductFromApi =
     const result = await dispatch(getAllProductsBFFAction(request, config));
     const save = async () => {
       if (!result || !isSameSession()) return;
-      await saveProductCache(result.data, result.storeId);
-      if (isSameSession()) setLocalItem(storedKeys.freshLogin, false);
+      // Browsers and users of several stores never read the cache.
+      const isCached = isCacheEnabled();
+      if (isCached) await saveProductCache(result.data, result.storeId);
+      if (isSameSession()) setLocalItem(storedKeys.freshLogin, !isCached);
     };
     invokeAsync(save, cacheDelayMs);
     return result;
@@ -82,7 +86,7 @@ export const getCatalogueAction =
   ({ isOutdated, ...request }: CachedCatalogueRequest, config: ApiConfig): Load =>
   async (dispatch, getState) => {
     const sync = () => dispatch(syncProductFromApi(request, config));
-    if (getLocalItem(storedKeys.isCacheEnabled) !== true) return sync();
+    if (!isCacheEnabled()) return sync();
     if (isOutdated) setLocalItem(storedKeys.freshLogin, true);
     // The cached catalogue may be another user's.
     if (getLocalItem(storedKeys.freshLogin) === true) return sync();
