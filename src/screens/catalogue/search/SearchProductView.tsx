@@ -12,6 +12,7 @@ import { COLOR, color } from '#/components/theme/colors';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { useAppStore } from '#/state/hooks';
 import { centered, circle, fill, square, surface, widthPercent } from '#/utils/viewport';
 import { RequiresCatalogue } from '../browse/RequiresCatalogue';
 import { SearchResults } from './SearchResults';
@@ -31,7 +32,13 @@ function Search() {
       edges={['bottom']}
       style={[styles.screen, !search.config.featureFlags.isNewDesignEnabled && styles.greyScreen]}
     >
-      <SearchBar {...search} />
+      <SearchBar
+        config={search.config}
+        recentSearchText={search.recentSearchText}
+        addToRecentSearches={search.addToRecentSearches}
+        getSearchedProductsList={search.getSearchedProductsList}
+        setClearSearchedProductList={search.setClearSearchedProductList}
+      />
       <Spinner loading={search.isLoading} style={styles.loader} />
       <View style={fill}>
         <SearchResultOrEmptyView {...search} />
@@ -45,8 +52,21 @@ function Search() {
   );
 }
 
-/** Keeps the text in its own state, so that a key press only re-renders the field. */
-function SearchBar({ config, ...search }: ProductSearch) {
+type SearchBarProps = Pick<
+  ProductSearch,
+  | 'addToRecentSearches'
+  | 'config'
+  | 'getSearchedProductsList'
+  | 'recentSearchText'
+  | 'setClearSearchedProductList'
+>;
+
+/**
+ * Keeps the text in its own state, so that a key press only re-renders the field. New results don't
+ * re-render it either: it reads their text when it is needed.
+ */
+function SearchBar({ config, ...search }: SearchBarProps) {
+  const { getState } = useAppStore();
   const [inputVal, setInputVal] = useState('');
   const { isNewDesignEnabled, getVersionedValue } = config.featureFlags;
   return (
@@ -56,12 +76,11 @@ function SearchBar({ config, ...search }: ProductSearch) {
       inputVal={inputVal}
       setInputVal={setInputVal}
       currentLanguageCode={config.currentLanguageCode}
-      searchText={search.searchText}
       recentSearchText={search.recentSearchText}
       getSearchedProductsList={(text) =>
         search.getSearchedProductsList(text, config.currentLanguageCode)
       }
-      addToRecentSearches={search.addToRecentSearches}
+      addToRecentSearches={() => search.addToRecentSearches(getState().search.searchText ?? '')}
       clearSearchedListAndRecentSearchInputText={search.setClearSearchedProductList}
       searchBarStyle={[styles.field, { borderColor: getVersionedValue(fieldBorders) ?? undefined }]}
       searchIconStyle={styles.searchIcon}
