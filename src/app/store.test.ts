@@ -1,7 +1,13 @@
 import { persistStore } from 'redux-persist';
 import { getLocalItem, setLocalItem } from '#/api/storage';
 import { orderSent } from '#/state/checkout/actions';
-import { apiLoadingStart } from '#/state/global/actions';
+import {
+  apiLoadingStart,
+  contentSuccess,
+  contentSuccessWithToken,
+  setCurrentLanguageAction,
+  translationSuccess,
+} from '#/state/global/actions';
 import { favouriteProductsSuccess } from '#/state/product/actions';
 import { setCartPending } from '#/state/product-cart/actions';
 import type { RootState } from '#/state/root-state';
@@ -42,6 +48,29 @@ test('the saved slices are restored after a restart, the others are empty', asyn
   expect(next.tutorial.showTutorial).toBe(false);
   // The app was closed during a load, which will never end.
   expect(next.global.loading).toBe(false);
+});
+
+test('of the texts only those of the current language are saved, and each content item once', async () => {
+  const { store } = await launch();
+  const request = { locale: 'ar', refresh: true, versionToStale: 1 };
+  const texts = { greeting: { en: 'Hello', ar: 'مرحبا' }, club: { en: 'Velmira', ar: 'Velmira' } };
+  const [terms, news] = [
+    { id: 'terms', title: { en: 'Terms' } },
+    { id: 'news', title: {} },
+  ];
+  store.dispatch(setCurrentLanguageAction({ languageCode: 'ar' }));
+  store.dispatch(translationSuccess({ payload: texts, request }));
+  store.dispatch(contentSuccess({ payload: [terms], request }));
+  store.dispatch(contentSuccessWithToken({ payload: [news, structuredClone(terms)], request }));
+  await jest.advanceTimersByTimeAsync(5_000);
+  expect(getLocalItem<object>('root')).toMatchObject({
+    global: { contentDataWithToken: [news, 'terms'] },
+  });
+
+  const { global } = (await launch()).store.getState();
+  expect(global.translation).toEqual({ greeting: { ar: 'مرحبا' }, club: texts.club });
+  expect(global.locales.translation).toEqual(['ar']);
+  expect(global.contentDataWithToken).toEqual([news, terms]);
 });
 
 test('a change is saved after a delay, or immediately when the app goes to the background', async () => {

@@ -2,6 +2,7 @@ import { configureStore, Tuple } from '@reduxjs/toolkit';
 import { setAutoFreeze } from 'immer';
 import { createTransform, persistReducer } from 'redux-persist';
 import { thunk } from 'redux-thunk';
+import { savedTextsTransform } from '#/state/global/saved-texts';
 import { savedCartTransform } from '#/state/product-cart/saved-cart';
 import { pickUsableFields } from '#/state/rehydrated';
 import { rootReducer } from '#/state/root-reducer';
@@ -51,7 +52,7 @@ const persistence = {
   keyPrefix: '',
   whitelist: savedSlices,
   storage: savedState,
-  transforms: [savedCartTransform, usableFields],
+  transforms: [savedCartTransform, savedTextsTransform, usableFields],
   // `savedState` serializes the state itself, while the app is idle.
   serialize: false,
   deserialize: false,

@@ -1,6 +1,6 @@
 import { buildConfig } from '#/platform/build-config';
 import { useAppSelector } from '#/state/hooks';
-import { selectLanguage } from '#/state/selectors';
+import { selectTextLanguage } from '#/state/selectors';
 import { type TranslationResult, useTranslation } from './translation';
 
 /**
@@ -8,7 +8,7 @@ import { type TranslationResult, useTranslation } from './translation';
  * texts change.
  */
 export function useTranslate(): TranslationResult {
-  const language = useAppSelector(selectLanguage);
+  const language = useAppSelector(selectTextLanguage);
   const table = useAppSelector((state) => state.global.translation);
   return useTranslation(buildConfig.API_SITE_ID, language, table);
 }

@@ -34,6 +34,16 @@ export const selectCurrentStore = (state: RootState) => state.store.currentStore
 export const selectCustomer = (state: RootState) => state.user.userDetail?.customers;
 export const selectIsLoading = (state: RootState) => state.global.loading;
 export const selectLanguage = (state: RootState) => state.global.currentLanguage;
+/** False only if all loaded texts are of other languages. */
+export const hasTextsIn = ({ global }: RootState, language: string | undefined) => {
+  const { translation: loaded } = global.locales;
+  return !language || loaded.length === 0 || loaded.includes(language);
+};
+/** The language of the app's texts. It isn't the user's while only those of another one are loaded. */
+export const selectTextLanguage = (state: RootState) =>
+  hasTextsIn(state, state.global.currentLanguage)
+    ? state.global.currentLanguage
+    : state.global.locales.translation[0];
 export const selectPersistedCarts = (state: RootState) => state.productCart.persistedCartData;
 export const selectStoreContent = (state: RootState) => state.global.contentDataWithToken;
 export const selectStoreId = (state: RootState) => state.store.currentStore?.storeId;

@@ -10,6 +10,7 @@ import { buildConfig } from '#/platform/build-config';
 import { layoutDirection } from '#/platform/layout-direction';
 import { changeLanguageAction } from '#/state/global/loading';
 import { useAppSelector } from '#/state/hooks';
+import { showOverlayAction } from '#/state/overlay/actions';
 import { selectLanguage } from '#/state/selectors';
 import { invokeAsync, wait } from '#/utils/deferred';
 import { isRightToLeft } from '#/utils/sites';
@@ -80,12 +81,17 @@ export function useLanguagePicker() {
     internalSetLoading(true, locale);
     await nextFrame();
     const options = { locale, forceChange: true, refresh: false };
-    await Promise.all([
+    const [hasTexts] = await Promise.all([
+      language.handleGetTranslation({ ...options, requiredLanguageChange: false }),
       isSignedIn
         ? handleAllContentWithToken({ ...options, forceUpdate: true })
         : handleAllContent(options),
-      language.handleGetTranslation({ ...options, requiredLanguageChange: false }),
     ]);
+    if (!hasTexts) {
+      internalSetLoading(false, locale);
+      dispatch(showOverlayAction());
+      return;
+    }
     const isCurrent = makeCurrent(locale);
     if (isSignedIn) {
       const languageSaved = dispatchApi(changeLanguageAction, {

@@ -42,6 +42,7 @@ export function useLanguage() {
     store.dispatch(setCurrentLanguageAction({ languageCode: code }));
   };
 
+  /** Returns false if there are no texts of the language. */
   const handleGetTranslation = async ({
     locale = currentLanguageCode,
     refresh = true,
@@ -51,7 +52,7 @@ export function useLanguage() {
     // Read here instead of with a selector: every product card calls this hook, and would re-render
     // with each change of the configuration.
     const configuration = readConfiguration(store.getState().global.featureFlags);
-    await dispatchApi(getTranslationAction, {
+    const hasTexts = await dispatchApi(getTranslationAction, {
       // In development the texts may have changed since the last start.
       versionToStale: __DEV__ ? Date.now() : configuration.Config_Translation_Version,
       locale,
@@ -59,6 +60,7 @@ export function useLanguage() {
       forceChange,
     });
     if (requiredLanguageChange) setLanguage(locale || defaultLanguageCode);
+    return hasTexts;
   };
 
   /**

@@ -11,6 +11,7 @@ import { hasDataStale } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
 import { isLoadedOrLoading } from '../loads/reducer';
 import type { RootState } from '../root-state';
+import { hasTextsIn } from '../selectors';
 import type { AppThunk } from '../thunk';
 import {
   contentFailure,
@@ -57,12 +58,17 @@ function shouldFetchTranslation(
   );
 }
 
-/** Loads the app's texts. One response has all languages. */
+/**
+ * Loads the app's texts. One response has all languages, of which only the current one is saved for
+ * the next start. Returns false if there are no texts of the requested language.
+ */
 export const getTranslationAction =
-  (request: SharedRequest, config: ApiConfig): AppThunk<Promise<void>> =>
+  (request: SharedRequest, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
+    const hasTexts = () => hasTextsIn(getState(), request.locale);
     const isStale = hasDataStale(request, getState().global.translationVersion);
-    if (!isStale || !shouldFetchTranslation(getState, 'translation', request)) return;
+    const isDue = isStale && shouldFetchTranslation(getState, 'translation', request);
+    if (!isDue && hasTexts()) return true;
     const launchConfig = { ...config, timeout: AppLaunchAPITimeoutTime };
     const result = await requestSafely(
       () => TranslationAPI.getTranslations(launchConfig),
@@ -70,9 +76,10 @@ export const getTranslationAction =
     );
     if ('value' in result) {
       dispatch(translationSuccess({ payload: result.value, request }));
-    } else {
-      dispatch(translationFailure(result.failure.message));
+      return true;
     }
+    dispatch(translationFailure(result.failure.message));
+    return hasTexts();
   };
 
 /** Loads the content that needs neither a store nor a user. */

@@ -1,6 +1,8 @@
 import { asList } from '#/api/request-safely';
+import { indexBy } from '#/domain/pricing/memoize';
 import type { TranslationTable, Version } from '#/types/common';
 import type { ContentItem } from '#/types/content';
+import { isDeepEqual } from '#/utils/deep-equal';
 import type { GlobalState, LoadedLocales } from './types';
 
 export interface LoadRequest {
@@ -99,6 +101,21 @@ export const completeItems = (items: readonly ContentItem[]): ContentItem[] =>
     ...item,
     id: String(item.id ?? `unnamed ${index}`),
   }));
+
+/**
+ * Replaces the items that the other list has too by the same objects, which are in the device's
+ * memory and in the saved state only once.
+ */
+export function shareItems(
+  items: readonly ContentItem[],
+  others: readonly ContentItem[],
+): ContentItem[] {
+  const known = indexBy(others, 'id');
+  return items.map((item) => {
+    const other = known.get(item.id);
+    return other && isDeepEqual(other, item) ? other : item;
+  });
+}
 
 /** Returns the content items with their HTML in place of the plain text. */
 export function createHtmlContentData(items: readonly ContentItem[]): ContentItem[] {

@@ -10,7 +10,7 @@ import {
   updateTermsAndConditionSuccess,
 } from '../user/actions';
 import * as actions from './actions';
-import { completeItems, type LoadRequest, mergeFetched } from './merge';
+import { completeItems, type LoadRequest, mergeFetched, shareItems } from './merge';
 import { getUnreadNotificationsCount } from './notification-groups';
 import type { GlobalState, LoadedLocales } from './types';
 
@@ -118,7 +118,8 @@ export const globalReducer = createReducer(initialState, (builder) => {
     .addCase(actions.contentSuccessWithToken, (state, { payload }) => {
       const { request, metadata } = payload;
       setIfChanged(state, 'metaDataContent', metadata);
-      storeFetched(state, 'contentDataWithToken', completeItems(payload.payload), request);
+      const items = shareItems(completeItems(payload.payload), current(state).contentData);
+      storeFetched(state, 'contentDataWithToken', items, request);
     })
 
     .addCase(actions.featureFlagLoadingSuccess, (state, { payload }) => {
