@@ -7,7 +7,7 @@ import { defaultLanguageCode } from './languages';
 const englishTexts = new WeakMap<TranslationTable, ReadonlySet<string | undefined>>();
 
 function isEnglish(text: string, table: TranslationTable): boolean {
-  const texts = englishTexts.get(table) ?? new Set(Object.values(table).map(({ en }) => en));
+  const texts = englishTexts.get(table) ?? new Set(Object.values(table).map((entry) => entry?.en));
   englishTexts.set(table, texts);
   return texts.has(text);
 }

@@ -83,6 +83,10 @@ export const getRacksAndCoolersData =
     );
   };
 
+/** Leaves out the parts without a list: the others are still shown. */
+const pickLists = (response: PerfectStoreResponse): PerfectStoreResponse =>
+  Object.fromEntries(Object.entries(response).filter(([, part]) => asList(part?.data)));
+
 const isFilled = (list: ServerList<unknown> | null | undefined) =>
   (asList(list?.data) ?? []).length > 0;
 
@@ -119,8 +123,9 @@ export const getSellMoreBFFAction =
         config,
         request: () => ActivityAPI.perfectStoreBFf(targetTypes, config),
         select(body) {
-          const wanted = isPerfectStoreData ? Object.values(body) : [body.targets];
-          return wanted.some((list) => asList(list?.data)) ? body : undefined;
+          const lists = pickLists(body);
+          const isUsable = isPerfectStoreData ? Object.keys(lists).length > 0 : lists.targets;
+          return isUsable ? lists : undefined;
         },
         onSuccess: (body) => saveResponse(body, isPerfectStoreData),
         onError: () => (isPerfectStoreData ? getPerfectStoreBffFailed() : undefined),

@@ -58,7 +58,7 @@ export const getBusinessUnitsAction = (_request: object, config: ApiConfig) =>
       asList(catalogoBUResult?.value?.keyValueOfintstring)?.map(({ key, value }) => ({
         key: String(key),
         value: String(key),
-        label: value,
+        label: String(value ?? ''),
       })),
     onSuccess: getBusinessUnitsSuccess,
   });

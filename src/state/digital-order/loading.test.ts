@@ -61,6 +61,14 @@ test('the two lists share their version, but neither counts as the other', async
   });
 });
 
+test('a category without a list of sub-categories leaves the others', async () => {
+  const categories = [{ categoryID: '2', subCategories: null }, ...response.categories];
+  getList.mockResolvedValue(ok({ ...response, categories } as never));
+  const { run, getState } = createCatalogueStore();
+  await run(getProductCategoryList, request);
+  expect(getState().productCategories.categories).toEqual(response.categories);
+});
+
 test.each([
   ['a rejection', () => getList.mockResolvedValue({ status: 500 })],
   ['no network', () => getList.mockRejectedValue(new Error('Network Error'))],

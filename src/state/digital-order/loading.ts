@@ -23,8 +23,10 @@ import type { DigitalOrderState, SearchHit, SimilarProduct } from './types';
 
 /** Reads the categories, each with its sub-categories, and the brands. */
 export function readCategoryList({ brands, categories }: CategoryList) {
-  const isWhole = asList(categories)?.every(({ subCategories }) => Array.isArray(subCategories));
-  return isWhole ? { brands: asList(brands) ?? [], categories: categories ?? [] } : undefined;
+  const whole = asList(categories)?.filter(({ subCategories }) => asList(subCategories));
+  // An empty list is one without categories, not one of which none can be shown.
+  const isUsable = whole && (whole.length > 0 || categories?.length === 0);
+  return isUsable ? { brands: asList(brands) ?? [], categories: whole } : undefined;
 }
 
 /**
