@@ -138,22 +138,21 @@ function returnOrThrow(response: HttpResponse): unknown {
   }
 }
 
-type RequestOptions = Pick<HttpRequest, 'params' | 'data' | 'isWrite'>;
+type RequestOptions = Pick<HttpRequest, 'params' | 'data' | 'isWrite' | 'isOtherFormat'>;
 
 async function send<Data>(
   method: HttpRequest['method'],
   config: CallConfig,
   path: string,
-  { params, data, isWrite }: RequestOptions = {},
+  { data, ...options }: RequestOptions = {},
 ): Promise<ApiResponse<Data>> {
   const { API_URL: baseURL = '', timeout } = config;
   const response = await sendSigned(config, (signed) => ({
     method,
     baseURL,
+    ...options,
     path,
-    params,
     data,
-    isWrite,
     headers: createHeaders(signed, data),
     timeout: typeof timeout === 'number' && timeout > 0 ? timeout : defaultTimeout,
   }));
@@ -165,8 +164,11 @@ async function send<Data>(
  * has no state: base address, headers and time-out come from the configuration.
  */
 export const client = {
-  get: <Data>(config: CallConfig, path: string, options?: Pick<HttpRequest, 'params'>) =>
-    send<Data>('get', config, path, options),
+  get: <Data>(
+    config: CallConfig,
+    path: string,
+    options?: Omit<RequestOptions, 'data' | 'isWrite'>,
+  ) => send<Data>('get', config, path, options),
   /** For an address that changes data although it is a GET: each start would repeat a `get`. */
   getAndChange: <Data>(config: CallConfig, path: string) =>
     send<Data>('get', config, path, { isWrite: true }),

@@ -11,6 +11,7 @@ test.each<[string, unknown, unknown]>([
     [sound, { id: 2, conditions: [{ products: [2] }, { products: 'odd' }] }],
     [sound],
   ],
+  ['the only promotion with odd conditions', [{ id: 2, conditions: 7 }], []],
   [
     'an odd record inside of another',
     [{ images: [{ image: 'a' }, { image: [] }] }],
@@ -23,16 +24,23 @@ test.each<[string, unknown, unknown]>([
 test.each<[string, unknown, unknown]>([
   [
     'a number for a text',
-    [{ rewardType: 7, excerpt: { en: 7 } }],
-    [{ rewardType: '7', excerpt: { en: '7' } }],
+    [{ rewardType: 7, excerpt: { en: 7 }, name: { en: 7 } }],
+    [{ rewardType: '7', excerpt: { en: '7' }, name: { en: '7' } }],
   ],
+  ['a text for a number', [{ itemCount: '7.5' }], [{ itemCount: 7.5 }]],
+  ['an odd number', [{ id: 1, itemCount: 'odd' }, { itemCount: 7 }], [{ id: 1 }, { itemCount: 7 }]],
   ['an empty field', [{ id: 1, images: '', url: false }], [{ id: 1 }]],
   ['null', [{ id: 1, images: null, url: null }], [{ id: 1, images: null, url: null }]],
   [
-    'a field that a service uses otherwise',
-    [{ url: [1] }, { url: [2] }],
-    [{ url: [1] }, { url: [2] }],
+    'a field that is odd in each record',
+    [
+      { id: 1, url: [1] },
+      { id: 2, url: [2] },
+    ],
+    [{ id: 1 }, { id: 2 }],
   ],
+  ['an odd field of the only record', [{ id: 1, displayOn: 7 }], [{ id: 1 }]],
+  ['an odd record in no list', { id: 1, phone: 7, contact: 'odd' }, { id: 1, phone: '7' }],
   ['a setting', [{ uid: 'a', enable: { url: 7 } }], [{ uid: 'a', enable: { url: 7 } }]],
 ])('%s costs none', (_, body, left) => {
   expect(removeOddRecords(body)).toEqual(left);

@@ -1,4 +1,4 @@
-import { type FieldKind, fieldKinds } from './field-kinds';
+import { type FieldKind, fieldKinds, listedFieldKinds } from './field-kinds';
 import { parseJson, parseLongJson } from './parse-json';
 
 type Fields = Record<string, unknown>;
@@ -20,28 +20,47 @@ const setting = 'enable';
 const isObject = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
 function isOfKind(value: unknown, kind: FieldKind): boolean {
-  if (typeof value === 'string') return kind !== 'list';
+  if (typeof value === 'string') return kind !== 'list' && kind !== 'number';
+  if (typeof value === 'number') return kind === 'number';
   if (Array.isArray(value)) return kind === 'list' || kind === 'text or list';
   return kind === 'translations' && isObject(value);
 }
 
-/** Makes a text of a number, and nothing of what some services send for an empty field. */
-function correct(value: unknown, kind: FieldKind): unknown {
-  if (value === false || (value === '' && kind === 'list')) return undefined;
-  return typeof value === 'number' && kind !== 'list' ? String(value) : value;
+/**
+ * Makes a text of a number, and a number of its text. Any other value counts as missing, which every
+ * screen can handle.
+ */
+function correct(value: unknown, kind: FieldKind): string | number | undefined {
+  if (typeof value === 'number') return kind === 'list' ? undefined : String(value);
+  if (kind !== 'number' || typeof value !== 'string') return undefined;
+  const number = Number(value || Number.NaN);
+  return Number.isFinite(number) ? number : undefined;
 }
+
+/** What some services send for an empty field. */
+const isEmpty = (value: unknown) => value === false || value === '';
+
+/** For translated texts that share their name with other fields. */
+const isTranslation = ({ en }: Fields) => typeof en === 'string' || typeof en === 'number';
 
 function correctTranslations(texts: Fields): void {
   for (const language in texts) {
-    if (typeof texts[language] === 'number') texts[language] = String(texts[language]);
+    const value = texts[language];
+    if (value !== null && typeof value !== 'string') texts[language] = correct(value, 'text');
   }
 }
 
-/** Checks the records of one list, and corrects what it can. Large catalogues need it fast. */
+/**
+ * Checks the records of a list, or one that is in no list, and corrects what it can. Large
+ * catalogues need it fast.
+ */
 class RecordCheck {
   private usual: Map<string, boolean> | undefined;
+  private readonly kinds: typeof fieldKinds;
 
-  constructor(private readonly list: readonly unknown[]) {}
+  constructor(private readonly list?: readonly unknown[]) {
+    this.kinds = list ? listedFieldKinds : fieldKinds;
+  }
 
   isUsable(entry: unknown): boolean {
     if (Array.isArray(entry)) return removeFromList(entry);
@@ -49,18 +68,24 @@ class RecordCheck {
   }
 
   private isRecordUsable(record: Fields): boolean {
+    let isUsable = true;
     for (const name in record) {
-      const value = record[name];
-      if (value === null) continue;
-      const kind = fieldKinds.get(name);
-      if (kind && !isOfKind(value, kind)) {
-        record[name] = correct(value, kind);
-        if (record[name] === value && this.isUsual(name, kind)) return false;
-      } else if (isObject(value)) {
-        if (kind === 'translations') correctTranslations(value);
-        else if (!this.isPartUsable(value, name)) return false;
-      }
+      if (record[name] !== null && !this.isFieldUsable(record, name)) isUsable = false;
     }
+    return isUsable;
+  }
+
+  private isFieldUsable(record: Fields, name: string): boolean {
+    const value = record[name];
+    const kind = this.kinds.get(name);
+    if (kind && !isOfKind(value, kind)) {
+      record[name] = correct(value, kind);
+      if (record[name] !== undefined || kind === 'number' || isEmpty(value)) return true;
+      return !wholeLists.includes(name) && !this.isUsual(name, kind);
+    }
+    if (!isObject(value)) return true;
+    if (kind !== 'translations' && !isTranslation(value)) return this.isPartUsable(value, name);
+    correctTranslations(value);
     return true;
   }
 
@@ -70,10 +95,11 @@ class RecordCheck {
   }
 
   /**
-   * True if any record of the list has the declared type in this field. Otherwise the service uses
-   * the name for something else, and the record isn't odd.
+   * True if any record of the list has the declared type in this field. Otherwise the service has
+   * changed the field, and all rows would be lost.
    */
   private isUsual(name: string, kind: FieldKind): boolean {
+    if (!this.list) return false;
     this.usual ??= new Map();
     const isUsual =
       this.usual.get(name) ??
@@ -94,12 +120,12 @@ function removeFromList(list: unknown[]): boolean {
 }
 
 /**
- * Removes a record from its list if one of its fields has another type than declared, and than in
- * the other records: a single one would break every screen that shows the list.
+ * Corrects the fields of a response that have another type than declared: a single one would break
+ * every screen that shows it. What can't be corrected costs the record, if others of its list are
+ * sound, and otherwise the field.
  */
 export function removeOddRecords<Body>(body: Body): Body {
-  if (Array.isArray(body)) removeFromList(body);
-  else if (isObject(body)) Object.values(body).forEach(removeOddRecords);
+  new RecordCheck().isUsable(body);
   return body;
 }
 

@@ -294,7 +294,7 @@ export interface SalesTarget {
   title?: LocalisedText;
   excerpt?: LocalisedText;
   terms?: LocalisedText;
-  content?: unknown;
+  content?: LocalisedText | string;
   pointsToAward?: number;
   pointsAwarded?: number;
   /** Points that an unreached monthly target shows in place of `pointsToAward`. */

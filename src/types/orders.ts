@@ -2,6 +2,7 @@ import type { CartLineRecord, PricedCartRecord, PromoPointsGroup } from './carts
 import type { LocalisedText, NumericText, RecordId } from './common';
 import type { SaleUomsRecord } from './products';
 import type { PromotionKeysRecord } from './promotions';
+import type { RewardCode } from './rewards';
 import type { StoreRecord } from './stores';
 
 /** The warehouses that serve a store, and whether a cart may go out as two orders. */
@@ -192,6 +193,8 @@ export interface OrderHistoryItem {
   isReturn?: boolean;
   IsDeposit?: boolean;
   depositTypeAFH?: unknown;
+  /** Codes of a reward. The services misspell this name. */
+  counponInfo?: RewardCode[] | null;
   [field: string]: unknown;
 }
 
@@ -200,6 +203,8 @@ export interface OrderHistoryItem {
  * passed on unchanged.
  */
 export interface OrderHistoryRecord {
+  /** Not read yet: products have one text in this field. */
+  categoryType?: string[];
   id: RecordId;
   orderDate?: string;
   deliveryDate?: string;

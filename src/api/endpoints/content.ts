@@ -55,7 +55,8 @@ export const ContentAPI = {
 };
 
 export const TranslationAPI = {
-  getTranslations: (config: CallConfig) => client.get<TranslationTable>(config, 'translation'),
+  getTranslations: (config: CallConfig) =>
+    client.get<TranslationTable>(config, 'translation', { isOtherFormat: true }),
 };
 
 interface ConfigurationFile {
