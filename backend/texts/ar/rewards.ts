@@ -383,8 +383,7 @@ export const rewards: Record<string, string> = {
   'Select.Old_Store_name': 'من',
   'Select.New_Store_name': 'إلى',
   'Select.error_this_store_not_eligible_to_receive_points': 'لا يمكن لهذا المتجر استلام النقاط',
-  'store.vat_informative_banner_content':
-    'يمكنك تحويل النقاط فقط بين المتاجر التي لها الرقم الضريبي نفسه.',
+  'store.vat_informative_banner_content': 'يمكنك أيضًا تحويل النقاط إلى متجر برقم ضريبي آخر.',
   'Store.Point_transfer_title': 'كم نقطة؟',
   'Store.Point_transfer_placeholder': 'اكتب رقمًا',
   transfer_point_input_placeholder: 'اكتب رقمًا',

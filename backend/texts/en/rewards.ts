@@ -396,7 +396,7 @@ export const rewards: Record<string, string> = {
   'Select.New_Store_name': 'To',
   'Select.error_this_store_not_eligible_to_receive_points': 'This store can’t receive points',
   'store.vat_informative_banner_content':
-    'You can only transfer points between stores with the same tax number.',
+    'You can also transfer points to a store with another tax number.',
   'Store.Point_transfer_title': 'How many points?',
   'Store.Point_transfer_placeholder': 'Type a number',
   transfer_point_input_placeholder: 'Type a number',

@@ -390,7 +390,7 @@ export const rewards: Record<string, string> = {
   'Select.New_Store_name': 'Para',
   'Select.error_this_store_not_eligible_to_receive_points': 'Esta tienda no puede recibir puntos',
   'store.vat_informative_banner_content':
-    'Solo puedes transferir puntos entre tiendas con el mismo número fiscal.',
+    'También puedes transferir puntos a una tienda con otro número fiscal.',
   'Store.Point_transfer_title': '¿Cuántos puntos?',
   'Store.Point_transfer_placeholder': 'Escribe un número',
   transfer_point_input_placeholder: 'Escribe un número',

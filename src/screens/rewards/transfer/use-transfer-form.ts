@@ -49,10 +49,7 @@ export function useTransferForm() {
     balance,
     pointFormat,
     isNewDesignEnabled,
-    /**
-     * Points can only be transferred between stores with the same tax number. The page says so
-     * where the app shows these numbers.
-     */
+    /** The banner is about tax numbers, so it only appears where the app shows them. */
     hasVatBanner: showTaxId,
     isIneligible,
     isReady: form.formState.isValid && selectedStore !== undefined && !isIneligible,
