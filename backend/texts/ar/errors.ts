@@ -59,7 +59,7 @@ export const errors: Record<string, string> = {
     'الرقم الضريبي ورقم الهاتف لمتجرين مختلفين. تحقق منهما وحاول مرة أخرى.',
   'error.error_title_122': 'لا نعرف هذا البريد الإلكتروني',
   'error.error_description_122': 'تحقق منه أو استخدم رقم هاتفك.',
-  'error.error_title_123': 'لم يعد هذا الرابط يعمل. يُرجى البدء من جديد.',
+  'error.error_title_123': 'لم يعد هذا الرمز صالحًا. يُرجى طلب رمز جديد.',
   'error.error_description_123': 'اطلب رمزًا جديدًا لاختيار كلمة المرور.',
   'error.error_title_124': 'لديك حساب بالفعل',
   'error.error_description_124': 'سجّل الدخول برقم هاتفك وكلمة المرور.',

@@ -63,7 +63,7 @@ export const errors: Record<string, string> = {
     'The tax number and phone number belong to different stores. Check both and try again.',
   'error.error_title_122': 'We don’t know this email address',
   'error.error_description_122': 'Check the address, or use your phone number instead.',
-  'error.error_title_123': 'This link no longer works. Please start again.',
+  'error.error_title_123': 'This code no longer works. Please ask for a new one.',
   'error.error_description_123': 'Ask for a new code to choose your password.',
   'error.error_title_124': 'You already have an account',
   'error.error_description_124': 'Log in with your phone number and password.',

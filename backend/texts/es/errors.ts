@@ -66,7 +66,7 @@ export const errors: Record<string, string> = {
     'El número fiscal y el teléfono son de tiendas distintas. Revisa los dos e inténtalo de nuevo.',
   'error.error_title_122': 'No conocemos este correo electrónico',
   'error.error_description_122': 'Revísalo o usa tu número de teléfono.',
-  'error.error_title_123': 'Este enlace ya no funciona. Empieza de nuevo.',
+  'error.error_title_123': 'Este código ya no funciona. Pide uno nuevo.',
   'error.error_description_123': 'Pide un código nuevo para elegir tu contraseña.',
   'error.error_title_124': 'Ya tienes una cuenta',
   'error.error_description_124': 'Inicia sesión con tu teléfono y tu contraseña.',

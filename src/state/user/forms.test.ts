@@ -218,14 +218,18 @@ test('a password is recovered without a token in the Redux store', async () => {
   jest
     .spyOn(AuthAPI, 'passwordRecovery')
     .mockResolvedValue(ok({ status: 'RECOVERY', recoveryToken: 'token-1' }));
-  jest
+  const verify = jest
     .spyOn(AuthAPI, 'verifyRecovery')
     .mockResolvedValue(ok({ status: 'PASSWORD_RESET', stateToken: 'token-2' }));
   jest.spyOn(AuthAPI, 'resetPassword').mockResolvedValue(ok({ status: 'SUCCESS' }));
   const username = 'ana';
   expect(await run(validateProfileAction, { userIdType: 'Email', username })).toBe(true);
-  expect(await run(verifyCodeAction, { username, code: '1' })).toBe(true);
-  expect(getPasswordRecovery()).toEqual({ recoveryToken: 'token-1', stateToken: 'token-2' });
+  // The user goes back and confirms the same code again, which would be rejected.
+  for (let press = 0; press < 2; press += 1) {
+    expect(await run(verifyCodeAction, { username, code: '1' })).toBe(true);
+  }
+  expect(verify).toHaveBeenCalledTimes(1);
+  expect(getPasswordRecovery()).toMatchObject({ recoveryToken: 'token-1', stateToken: 'token-2' });
   expect(JSON.stringify(getState())).not.toContain('token-');
   const done = await run(validateResetPaswordAction, { newPassword: 'new' });
   expect(done).toEqual({ success: true, errorCode: '' });

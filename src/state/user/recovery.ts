@@ -11,6 +11,8 @@ interface PasswordRecovery {
   recoveryToken?: string;
   /** Token from the response to the code; it allows setting a new password. */
   stateToken?: string;
+  /** The code that was accepted. It only works once. */
+  acceptedCode?: string;
   /** New passwords that the server may have saved, though its response was lost. */
   unconfirmed?: { userId: string; passwords: readonly string[] };
 }

@@ -84,18 +84,20 @@ export const validateProfileAction = (request: UserName, config: ApiConfig) =>
       ({ status }) => status === 'RECOVERY',
     );
     if (response.outcome !== 'accepted') return toCodeResult(requestResults, response);
-    keepForRecovery({ recoveryToken: response.data.recoveryToken });
+    keepForRecovery({ recoveryToken: response.data.recoveryToken, acceptedCode: undefined });
     return true;
   });
 
 export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
   withLoader(async (): Promise<CodeResult> => {
+    // The user has gone back from the next step.
+    if (request.code === getPasswordRecovery().acceptedCode) return true;
     const response = await submitForm(
       AuthAPI.verifyRecovery(request, config),
       ({ status }) => status === 'PASSWORD_RESET',
     );
     if (response.outcome !== 'accepted') return toCodeResult(recoveryResults, response);
-    keepForRecovery({ stateToken: response.data.stateToken });
+    keepForRecovery({ stateToken: response.data.stateToken, acceptedCode: request.code });
     return true;
   });
 
