@@ -340,6 +340,7 @@ export const plainNames = [
   'Must_Have_Details',
   'Must_have_product_label',
   'Must_have_products_label',
+  'MyProfileView_own_phone_number',
   'No_Internet_Message',
   'No_Internet_Title',
   'No_Internet_Try_Again',
