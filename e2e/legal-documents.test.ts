@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type { Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
-import { closePoints, openLogin, signIn } from './people';
+import { closePoints, enter, openLogin, signIn } from './people';
 
 let app: RunningApp;
 test.beforeAll(async () => {
@@ -61,6 +61,22 @@ test('new terms are read, accepted and saved before the app opens', async () => 
   // The app doesn't ask again.
   await page.reload();
   await page.getByText('Hi, Sam').waitFor();
+});
+
+test('terms that have changed since the last start are shown when they arrive', async () => {
+  const page = await enter(app);
+  // Some data is saved shortly after the sign-in.
+  await page.waitForTimeout(3_000);
+  await page.route(/\/content$/, async (route) => {
+    const response = await route.fetch();
+    const text = await response.text();
+    await route.fulfill({
+      response,
+      body: text.replace('"version_number":3', '"version_number":4'),
+    });
+  });
+  await page.reload();
+  await page.getByRole('heading', { name: 'We’ve updated our terms and conditions' }).waitFor();
 });
 
 test('in Mexico a user who declines the new terms closes the account, and can change their mind', async () => {

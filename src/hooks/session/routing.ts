@@ -32,7 +32,10 @@ export function shouldRedirectToStoreSelection({ getState }: SessionApi, from?: 
 }
 
 /** Opens the screen for accepting documents if any have changed. Returns whether it did. */
-export function openChangedDocuments({ getState }: SessionApi, account?: AccountRecord): boolean {
+export function openChangedDocuments(
+  { getState }: Pick<SessionApi, 'getState'>,
+  account?: AccountRecord,
+): boolean {
   const isDue = getChangedDocuments(getState(), account).length > 0;
   if (isDue) open(sessionViews.loginTermsAndCondition);
   return isDue;
