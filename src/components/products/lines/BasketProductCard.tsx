@@ -54,12 +54,13 @@ interface BasketProductCardProps extends CardLook {
 function useBasketLine(productId: RecordId) {
   return useAppSelector(({ productCart }) => {
     const line = indexBy(productCart.cartProducts.cartproducts, 'id').get(productId);
+    const gift = line?.product.outStock ? undefined : line?.freeProduct;
     return {
       product: line?.product,
       quantity: line?.quantity ?? 0,
       isMarked: line?.isSuggestedSKUCarousel === true,
-      gift: line?.freeProduct?.product,
-      giftCount: line?.freeProduct?.freeProductQty ?? 0,
+      gift: gift?.product,
+      giftCount: gift?.freeProductQty ?? 0,
     };
   }, shallowEqual);
 }

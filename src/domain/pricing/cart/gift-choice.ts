@@ -8,13 +8,16 @@ import type {
 } from '#/types/promotions';
 import { sumOf, toNumber } from '#/utils/decimals';
 
-/** Returns the gifts that promotions add automatically, for the whole cart and for single lines. */
+/**
+ * Returns the gifts that promotions add automatically, for the whole cart and for single lines.
+ * Those of sold-out products aren't ordered.
+ */
 export function listAutomaticGifts({
   cartproducts,
   freeProducts,
 }: Pick<PricedCartRecord, 'cartproducts' | 'freeProducts'>): LineGiftRecord[] {
   const giftsOfLines = cartproducts.flatMap(({ freeProduct, product }) =>
-    freeProduct && !product.isRewardProduct ? freeProduct : [],
+    freeProduct && !product.isRewardProduct && !product.outStock ? freeProduct : [],
   );
   return [...freeProducts, ...giftsOfLines];
 }

@@ -4,6 +4,7 @@ import type { PlaceOrderParameters } from '#/types/orders';
 import type { CatalogueProductRecord, DepositOrderLine } from '#/types/products';
 import type { StoreRecord } from '#/types/stores';
 import { GetCartProducts } from './cart-products';
+import { listAutomaticGifts } from './gift-choice';
 import { calculateTotalDiscount } from './order-lines';
 import { PreparePlaceOrderRequest, prepareStripeRequest } from './order-request';
 import {
@@ -72,6 +73,14 @@ describe('an order', () => {
     ]);
     expect(request).toMatchObject({ subtotal: 41.8, totalTax: 8, totalPrice: 49.8 });
     expect(request.orderDate).toMatch(/^\d{4}-\d\d-\d\d$/);
+  });
+
+  it('has the gifts that basket and checkout list: none for a sold-out product', () => {
+    const gift = { product: { id: 'gift' }, freeProductQty: 1, promoId: 'p' };
+    const cartProducts = [line('a', 1), line('b', 9, { outStock: true }, { gift })];
+    const cart = GetCartProducts({ siteId: NewZealand, cartProducts });
+    expect(listAutomaticGifts(cart)).toEqual([]);
+    expect(order(cartProducts).cartItems.map(({ id }) => id)).toEqual(['a']);
   });
 
   it('contains the promotion of each line if the site requires it', () => {

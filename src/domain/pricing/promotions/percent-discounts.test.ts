@@ -97,6 +97,7 @@ describe('layered discounts', () => {
     [19, {}, { discountPercent: 10, index: 0, showBanner: true }],
     [20, {}, { discountPercent: 20, index: 1, showBanner: false }],
     [4, { campaignMultiplier: 5 }, { discountPercent: 20, index: 1 }],
+    [20, { outStock: true }, { showBanner: true }],
   ])('reach a tier with %i units', (quantity, item, status) => {
     const reached = GetLayeredPercentage([line(1, quantity, {}, item)], entry);
     expect(reached).toMatchObject({ maxPercentage: 20, applicableQty: 20, ...status });
