@@ -187,6 +187,8 @@ export const plainNames = [
   'Checkout_card_maybe_held',
   'Checkout_card_released',
   'Checkout_earlier_payment',
+  'Checkout_new_total_subtitle',
+  'Checkout_new_total_title',
   'Checkout_note_not_sent',
   'Checkout_unchecked_order_subtitle',
   'Checkout_unchecked_order_title',

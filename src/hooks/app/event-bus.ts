@@ -44,6 +44,8 @@ export interface RejectedOrder {
   shortProducts?: readonly string[];
   /** The basket was ordered or emptied meanwhile. */
   isBasketGone?: boolean;
+  /** The total isn't the one that the user saw when they pressed. */
+  hasNewTotal?: boolean;
 }
 
 interface Visibility {

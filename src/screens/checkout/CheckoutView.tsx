@@ -61,7 +61,7 @@ export function CheckoutView() {
           handlePlaceOrder={handlePlaceOrder}
           setIsLoading={checkout.setIsLoading}
           reportFailure={checkout.reportFailure}
-          checkDelivery={checkout.checkDelivery}
+          checkOrder={checkout.checkOrder}
         />
         {checkout.isSplit ? (
           <SplitOrderProducts

@@ -6,6 +6,8 @@ import { RewardAPI, TargetAPI } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
 import { CONFIRM_ORDER_MODAL, eventBus, SUBMISSION_ERROR_OVERLAY } from '#/hooks/app/event-bus';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { emptyCart } from '#/state/product-cart/actions';
+import { changeCart } from '#/state/product-cart/changes';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
@@ -94,6 +96,37 @@ test('the loader keeps the user in the checkout until an order is confirmed', as
   await act(() => jest.advanceTimersByTimeAsync(1_500));
   expect([isLoading, isConfirmed()]).toEqual([false, true]);
   jest.useRealTimers();
+});
+
+test('an order whose total changes while it waits for its delivery date isn’t sent', async () => {
+  jest.useFakeTimers();
+  eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });
+  const store = createTestStore({
+    order: { estimatedDeliveryDate: { internal: { deliveryDate: '2026-03-02' } } },
+    productCart: { summaryDataValues: { checkoutSummary: { finalAmount: 400.98 } } },
+  });
+  const waitForDelivery = async () => void store.dispatch(changeCart(emptyCart, {}));
+  const { result } = renderHookInApp(() => usePlaceOrder(waitForDelivery), store);
+  const press = async () => {
+    result.current.handlePlaceOrder();
+    await act(() => jest.advanceTimersByTimeAsync(3_000));
+    return eventBus.getState(CONFIRM_ORDER_MODAL)?.visible;
+  };
+  expect(await press()).toBe(false);
+  const refusal = { hasNewTotal: true };
+  expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toMatchObject({ visible: true, refusal });
+  // Now the user has seen the new total.
+  expect(await press()).toBe(true);
+  jest.useRealTimers();
+});
+
+test('a lost order that is found later is confirmed for its own day, not for the next delivery', async () => {
+  const { getState, result } = renderHookInApp(useOrderOutcome, {
+    order: { estimatedDeliveryDate: { internal: { deliveryDate: '2026-12-30' } } },
+  });
+  const day = { estimatedPoints: 5, promoRewardPoints: 0, deliveryDate: '2026-12-28' };
+  await act(async () => result.current.confirm(getState(), { success: true, msg: '', ...day }, {}));
+  expect(eventBus.getState(CONFIRM_ORDER_MODAL)?.payload?.displayDate).toBe('28/12/2026');
 });
 
 test('the button works again after an attempt that was over before a slow phone could render it', async () => {

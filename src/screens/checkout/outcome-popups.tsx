@@ -82,7 +82,14 @@ function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | und
   const helpline = useHelpline();
   const { GoBack } = useNavigate();
   if (!refusal) return undefined;
-  const { isBasketGone, reason, shortProducts = [] } = refusal;
+  const { hasNewTotal, isBasketGone, reason, shortProducts = [] } = refusal;
+  if (hasNewTotal) {
+    return {
+      title: Translate.Checkout_new_total_title,
+      description: Translate.Checkout_new_total_subtitle,
+      btnTitle: Translate.Checkout_Error_Order_Submission_Button,
+    };
+  }
   if (isBasketGone) {
     return {
       title: Translate.Checkout_basket_gone_title,

@@ -71,8 +71,8 @@ export interface CardSectionProps {
   setIsLoading: (isLoading: boolean) => void;
   reportFailure: (error: unknown, press: PlaceOrderOptions) => void;
   /**
-   * Checks whether the order can be delivered, before a card is charged. Tells the user if it
-   * can't.
+   * Checks whether the order can be delivered, and at the total that the user sees, before a card
+   * is charged. Tells the user if it can't.
    */
-  checkDelivery: () => Promise<boolean>;
+  checkOrder: () => Promise<boolean>;
 }

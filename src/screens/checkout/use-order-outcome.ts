@@ -94,11 +94,13 @@ export function useOrderOutcome() {
   const { getLocaleValue } = useLanguage();
 
   const findRefusal = ({
+    hasNewTotal,
     isBasketGone,
     isRefused,
     msg,
     shortProducts,
   }: ErrorBody): RejectedOrder | undefined => {
+    if (hasNewTotal) return { hasNewTotal: true };
     if (isBasketGone) return { isBasketGone: true };
     if (isKnownError(msg)) return { reason: getAPIErrorMessage(msg) };
     if (isRefused) return { reason: errorKeys.order_refused };
@@ -160,7 +162,8 @@ export function useOrderOutcome() {
       isPaidByCard: isPaidByCard ?? (stripePaymentObject ? true : undefined),
       hasOtherNote,
       hasOtherPayment,
-      displayDate: formatDay(getDeliveryDay(state) ?? deliveryDate),
+      // An order whose response was lost may come with an earlier delivery than the estimate's.
+      displayDate: formatDay(deliveryDate ?? getDeliveryDay(state)),
       translate: Translate,
       onPressPhone: helpline.call,
       orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join().replaceAll(',', ', '),

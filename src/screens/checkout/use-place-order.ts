@@ -20,6 +20,10 @@ import { writeBack } from './write-back';
 /** Milliseconds that iOS needs to close a modal before another one opens. */
 const modalDelayMs = 1_000;
 
+/** The total of the whole basket, also if two warehouses share it. */
+const selectTotal = ({ productCart }: RootState) =>
+  productCart.summaryDataValues?.checkoutSummary.finalAmount;
+
 function createCheckout(
   state: RootState,
   { notes = null, paymentMethodSelectorValue, stripePaymentObject, isPlaced }: PlaceOrderOptions,
@@ -68,6 +72,19 @@ export function usePlaceOrder(
     else loaderRef.current?.hide();
   };
 
+  /**
+   * Returns a function that says whether the total is still the one that the user sees now. New
+   * prices may arrive while an order waits for its delivery date, above all on a new day.
+   */
+  const watchTotal = (press?: PlaceOrderOptions) => {
+    const seenTotal = selectTotal(store.getState());
+    return (): boolean => {
+      const isSame = selectTotal(store.getState()) === seenTotal;
+      if (!isSame) reportFailure({ hasNewTotal: true }, press);
+      return isSame;
+    };
+  };
+
   const checkDelivery = async (): Promise<boolean> => {
     await waitForDelivery();
     const gap = findDeliveryGap(store.getState());
@@ -99,6 +116,7 @@ export function usePlaceOrder(
 
   const place = async (press: PlaceOrderOptions) => {
     toastHost.hideLasting();
+    const checkTotal = watchTotal(press);
     if (!(await checkConnection())) {
       setIsLoading(false);
       setLocked(false);
@@ -106,13 +124,14 @@ export function usePlaceOrder(
     }
     // After a card payment the loader is already visible.
     if (!loaderRef.current?.isLoading()) setIsLoading(true);
-    if (await checkDelivery()) {
+    const hasDelivery = await checkDelivery();
+    if (hasDelivery && (press.isPlaced || checkTotal())) {
       await send(press);
       return;
     }
     setIsLoading(false);
     // In Mexico the button stays disabled until the checkout is opened again.
-    setLocked(getRemoteFlags().isNewDesignEnabledMexico);
+    setLocked(!hasDelivery && getRemoteFlags().isNewDesignEnabledMexico);
   };
 
   return {
@@ -120,7 +139,10 @@ export function usePlaceOrder(
     setIsLoading,
     reportFailure,
     placeOrderDisabled,
-    checkDelivery: async () => (await checkConnection()) && checkDelivery(),
+    checkOrder: async () => {
+      const checkTotal = watchTotal();
+      return (await checkConnection()) && (await checkDelivery()) && checkTotal();
+    },
     /**
      * Returns true from the press until the order has failed. A slow phone may render no disabled
      * button in between, so `placeOrderDisabled` doesn't tell event handlers when that is over.

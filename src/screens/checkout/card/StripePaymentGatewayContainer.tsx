@@ -20,7 +20,7 @@ function CardSection({
   handlePlaceOrder,
   setIsLoading,
   reportFailure,
-  checkDelivery,
+  checkOrder,
 }: CardSectionProps) {
   const { getState } = useAppStore();
   const { findHeldPayment, findObstacle, payOnce } = useOrder();
@@ -69,7 +69,7 @@ function CardSection({
         if (isPlacing()) return;
         setIsLoading(true);
         // If it goes well, placing the order hides the loader.
-        if (!((await checkDelivery()) && (await pay(gateway)))) setIsLoading(false);
+        if (!((await checkOrder()) && (await pay(gateway)))) setIsLoading(false);
       }}
       onCloseError={close}
       // While the order is being sent, the checkout decides if the user may go back.
