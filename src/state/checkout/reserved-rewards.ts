@@ -90,7 +90,8 @@ export const unpaid = { success: false, data: { status: 'failure' } };
 
 /**
  * Returns the reserved rewards and gets their points back, because the user no longer wants this
- * bag. Returns false when the request fails; the store can't order others before that.
+ * bag. Those that are paid already are ordered: the payment page may have been closed before it could
+ * say so. Returns false when a request fails; the store can't order others before that.
  */
 export const releaseRewardsAction =
   (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
@@ -98,14 +99,16 @@ export const releaseRewardsAction =
     const reserved = selectReservedRewards(getState());
     if (!reserved?.orderNumber) return true;
     const { STOREID: storeId } = config;
-    const { data: report } = reserved.isPaid ? paid : unpaid;
-    const verdict = await dispatch(reportPaymentAction({ reserved, report }, config));
+    const send = ({ data }: typeof paid) =>
+      dispatch(reportPaymentAction({ reserved, report: data }, config));
+    const refund = reserved.isPaid ? 'rejected' : await send(unpaid);
+    // The server refuses to take rewards back if it has received the money.
+    const verdict = refund === 'rejected' ? await send(paid) : refund;
     if (verdict === 'noResponse') return false;
     dispatch(rewardsSettled({ storeId }));
     if (!isCurrentStore(getState(), storeId)) return true;
     // Shows the balance from before the order until the new one is loaded.
-    if (verdict === 'confirmed' && !reserved.isPaid)
-      dispatch(getRewardPointSuccess({ points: reserved.balance }));
+    if (refund === 'confirmed') dispatch(getRewardPointSuccess({ points: reserved.balance }));
     const { useRewardsBFF } = getRemoteFlags();
     void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
     return true;
