@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { appState } from '#/platform/app-state';
 import { useInternetStatus } from '#/platform/connectivity';
-import { loadFailed, loadInvalidated, loadStarted } from '#/state/loads/reducer';
+import { loadFailed, loadFulfilled, loadInvalidated, loadStarted } from '#/state/loads/reducer';
 import { changeCurrentStore } from '#/state/store/actions';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore, type TestStore } from '#/testing/store';
@@ -74,9 +74,17 @@ test('yesterday’s data is loaded again when the user returns to the app', asyn
   setOnline(true);
   const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
   const store = createTestStore();
-  const { rerender } = renderHookInApp(() => useStoreLoads(loadPoints(store)), store);
+  const renew = (name: string) => ({ isRenewal: true, load: () => mockRequested.push(name) });
+  const loads = {
+    ...loadPoints(store),
+    salesTargets: renew('targets'),
+    nextActions: renew('actions'),
+  };
+  const { rerender } = renderHookInApp(() => useStoreLoads(loads), store);
   act(() => void store.dispatch(changeCurrentStore({ storeId: 'A' })));
   await pass();
+  // A screen has loaded the targets. Nobody has opened the recommended actions yet.
+  act(() => void store.dispatch(loadFulfilled('salesTargets')));
   const comeBack = async () => {
     mockRequested.length = 0;
     act(() => {
@@ -94,7 +102,7 @@ test('yesterday’s data is loaded again when the user returns to the app', asyn
   setOnline(true);
   rerender(undefined);
   await pass();
-  expect(mockRequested).toEqual(['token', 'points']);
+  expect(mockRequested).toEqual(['token', 'points', 'targets']);
   expect(await comeBack()).toEqual([]);
   act(() => void store.dispatch(loadFailed('points')));
   expect(await comeBack()).toEqual(['points']);
@@ -118,3 +126,29 @@ test.each([
     expect(mockRequested).toEqual(expected);
   },
 );
+
+test('a server that is down at midnight is asked until it has the new day’s prices', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 4, 4, 22) });
+  setOnline(true);
+  jest.spyOn(appState, 'isInFront').mockReturnValue(true);
+  const store = createTestStore();
+  const { dispatch } = store;
+  let isDown = false;
+  const load = jest.fn(() => {
+    dispatch(loadStarted('products'));
+    setTimeout(() => dispatch(isDown ? loadFailed('products') : loadFulfilled('products')), 100);
+  });
+  renderHookInApp(() => useStoreLoads({ products: { showsError: true, load } }), store);
+  act(() => void dispatch(changeCurrentStore({ storeId: 'A' })));
+  const waitHours = (hours: number) => act(() => jest.advanceTimersByTimeAsync(hours * 3_600_000));
+  await waitHours(1);
+  expect(load).toHaveBeenCalledTimes(1);
+  isDown = true;
+  await waitHours(3);
+  isDown = false;
+  await waitHours(1);
+  expect(store.getState().loads.statuses.products).toBe('fulfilled');
+  load.mockClear();
+  await waitHours(1);
+  expect(load).not.toHaveBeenCalled();
+});

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
 import { fetchRefreshedToken } from '#/hooks/session/identity';
 import { useToday } from '#/hooks/ui/use-today';
@@ -6,7 +6,7 @@ import { appState } from '#/platform/app-state';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { hasLoadFailed, isLoadedOrLoading, type LoadName } from '#/state/loads/reducer';
+import { hasLoadFailed, isLoaded, isLoadedOrLoading, type LoadName } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
@@ -14,14 +14,19 @@ interface StoreLoad {
   isEnabled?: boolean;
   /** True if the screen shows an error with a retry button when the load fails. */
   showsError?: boolean;
+  /** True for data that a screen loads, so that here they are only loaded again on a new day. */
+  isRenewal?: boolean;
   load: (storeId: string) => unknown;
 }
 
 export type StoreLoads = Partial<Record<LoadName, StoreLoad>>;
 
-/** Milliseconds before the first retry of a failed load; the delay doubles each time. */
+/**
+ * Milliseconds before the first retry of a failed load. The delay doubles six times, to ten minutes;
+ * after that only an app in front goes on.
+ */
 const firstRetryDelayMs = 10_000;
-const maxRetries = 6;
+const maxDoublings = 6;
 
 const readDay = () => new Date().toDateString();
 
@@ -37,7 +42,7 @@ export function useStoreLoads(loads: StoreLoads): void {
   const storeId = useAppSelector(selectStoreId);
   const { internetStatus: isOnline } = useInternetStatus();
   const entries = Object.entries(loads) as [LoadName, StoreLoad][];
-  const wanted = entries.filter(([, { isEnabled = true }]) => isEnabled);
+  const wanted = entries.filter(([, { isEnabled = true, isRenewal }]) => isEnabled && !isRenewal);
 
   const loadMissing = useEffectEvent((chosen = wanted) => {
     if (!storeId) return;
@@ -61,17 +66,20 @@ export function useStoreLoads(loads: StoreLoads): void {
   useEffect(() => {
     tries.current = 0;
   }, [storeId, isOnline]);
-  const silentLoads = wanted.filter(([, { showsError }]) => !showsError);
+  /** True from the first new day on: a screen with yesterday's data shows no error. */
+  const [hasOldData, setHasOldData] = useState(false);
+  const silentLoads = wanted.filter(([, { showsError }]) => !showsError || hasOldData);
   const isIncomplete = useAppSelector((state) =>
     silentLoads.some(([name]) => hasLoadFailed(state, name)),
   );
   const tryAgain = useEffectEvent(() => {
     tries.current += 1;
-    loadMissing(silentLoads);
+    if (tries.current <= maxDoublings || appState.isInFront()) loadMissing(silentLoads);
   });
   useEffect(() => {
-    if (!isIncomplete || !isOnline || tries.current >= maxRetries) return;
-    const timer = setTimeout(() => tryAgain(), firstRetryDelayMs * 2 ** tries.current);
+    if (!isIncomplete || !isOnline) return;
+    const delayMs = firstRetryDelayMs * 2 ** Math.min(tries.current, maxDoublings);
+    const timer = setTimeout(() => tryAgain(), delayMs);
     return () => clearTimeout(timer);
   }, [isIncomplete, isOnline]);
 
@@ -80,10 +88,15 @@ export function useStoreLoads(loads: StoreLoads): void {
     if (!isOnline || !storeId) return;
     if (loadDay.current !== readDay()) {
       loadDay.current = readDay();
+      tries.current = 0;
+      setHasOldData(true);
       // With yesterday's token the server would reject all of them.
       await fetchRefreshedToken();
       if (selectStoreId(store.getState()) !== storeId) return;
-      for (const [, wantedLoad] of wanted) void wantedLoad.load(storeId);
+      const renewals = entries.filter(
+        ([name, { isRenewal }]) => isRenewal && isLoaded(store.getState(), name),
+      );
+      for (const [, newLoad] of [...wanted, ...renewals]) void newLoad.load(storeId);
     }
     loadMissing();
   });

@@ -84,7 +84,10 @@ export function useNextActions(): NamedLoad[] {
   return [['nextActions', load]];
 }
 
-/** Loads the sales targets of the store, unless another screen has them or is about to. */
+/**
+ * Loads the sales targets of the store, unless another screen has them or is about to. Those of an
+ * earlier day are loaded again if that has failed.
+ */
 export function useLoadAllTargets() {
   const store = useAppStore();
   const { getAllTargets } = useTarget();
@@ -96,8 +99,7 @@ export function useLoadAllTargets() {
   );
   const [isReloading, setReloading] = useState(false);
   const loadMissing = async () => {
-    const isEnabled = !hasTargets && !isLoadedOrLoading(store.getState(), 'salesTargets');
-    if (!isEnabled || !storeId) return;
+    if (!storeId || isLoadedOrLoading(store.getState(), 'salesTargets')) return;
     setReloading(true);
     await getAllTargets();
     setReloading(false);
