@@ -12,7 +12,7 @@ import type { RootState } from '#/state/root-state';
 import { selectBasketRoute } from '#/state/selectors';
 import type { LoaderHandle } from '#/types/common';
 import { frameTime } from '#/utils/deferred';
-import { findDeliveryGap } from './delivery-check';
+import { findDeliveryGap, hasDeliveryMoved } from './delivery-check';
 import type { PlaceOrderOptions } from './records';
 import { useOrderOutcome } from './use-order-outcome';
 import { writeBack } from './write-back';
@@ -73,23 +73,28 @@ export function usePlaceOrder(
   };
 
   /**
-   * Returns a function that says whether the total is still the one that the user sees now. New
-   * prices may arrive while an order waits for its delivery date, above all on a new day.
+   * Returns a function that waits for the delivery date, and then finds what keeps the order from being
+   * sent. That is also a total or a delivery day that the user hasn't seen yet: new prices may arrive
+   * meanwhile, above all on a new day, and another press then places the order.
    */
-  const watchTotal = (press?: PlaceOrderOptions) => {
-    const seenTotal = selectTotal(store.getState());
-    return (): boolean => {
-      const isSame = selectTotal(store.getState()) === seenTotal;
-      if (!isSame) reportFailure({ hasNewTotal: true }, press);
-      return isSame;
+  const watchOrder = (press: PlaceOrderOptions = {}) => {
+    const seen = store.getState();
+    return async (): Promise<'gap' | 'change' | undefined> => {
+      await waitForDelivery();
+      const state = store.getState();
+      const gap = findDeliveryGap(state);
+      if (gap) {
+        reportDeliveryGap(gap);
+        return 'gap';
+      }
+      if (press.isPlaced) return undefined;
+      if (selectTotal(state) !== selectTotal(seen)) {
+        reportFailure({ hasNewTotal: true }, press);
+        return 'change';
+      }
+      // The checkout announces a new day itself. An order that is paid doesn't wait for another press.
+      return !press.stripePaymentObject && hasDeliveryMoved(seen, state) ? 'change' : undefined;
     };
-  };
-
-  const checkDelivery = async (): Promise<boolean> => {
-    await waitForDelivery();
-    const gap = findDeliveryGap(store.getState());
-    if (gap) reportDeliveryGap(gap);
-    return !gap;
   };
 
   const send = async (press: PlaceOrderOptions) => {
@@ -116,7 +121,7 @@ export function usePlaceOrder(
 
   const place = async (press: PlaceOrderOptions) => {
     toastHost.hideLasting();
-    const checkTotal = watchTotal(press);
+    const findObstacle = watchOrder(press);
     if (!(await checkConnection())) {
       setIsLoading(false);
       setLocked(false);
@@ -124,14 +129,14 @@ export function usePlaceOrder(
     }
     // After a card payment the loader is already visible.
     if (!loaderRef.current?.isLoading()) setIsLoading(true);
-    const hasDelivery = await checkDelivery();
-    if (hasDelivery && (press.isPlaced || checkTotal())) {
+    const obstacle = await findObstacle();
+    if (!obstacle) {
       await send(press);
       return;
     }
     setIsLoading(false);
     // In Mexico the button stays disabled until the checkout is opened again.
-    setLocked(!hasDelivery && getRemoteFlags().isNewDesignEnabledMexico);
+    setLocked(obstacle === 'gap' && getRemoteFlags().isNewDesignEnabledMexico);
   };
 
   return {
@@ -140,8 +145,8 @@ export function usePlaceOrder(
     reportFailure,
     placeOrderDisabled,
     checkOrder: async () => {
-      const checkTotal = watchTotal();
-      return (await checkConnection()) && (await checkDelivery()) && checkTotal();
+      const findObstacle = watchOrder();
+      return (await checkConnection()) && !(await findObstacle());
     },
     /**
      * Returns true from the press until the order has failed. A slow phone may render no disabled
