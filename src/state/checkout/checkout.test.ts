@@ -225,11 +225,14 @@ const setClock = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 
 const goods = [{ id: 1, quantity: 1 }];
 const blocked = { status: 200 as const, data: { errorCode: 'SALESLOCKED' }, request: { url: '' } };
 
-test('an order that got through before a long time without a connection is not sent again unasked', async () => {
+test.each([
+  ['40 minutes', 40],
+  ['a long weekend', 3.5 * 24 * 60],
+])('an order that got through is not sent again unasked after %s', async (_, minutes) => {
   const { place } = createCheckout();
   submit.mockRejectedValueOnce(new Error('Network Error'));
   expect(await place()).toMatchObject({ isUnconfirmed: true });
-  minutesLater(40);
+  minutesLater(minutes);
   readHistory.mockResolvedValue(list({ id: 'lost', items: goods }));
   expect(await place()).toMatchObject({ success: false, hasEarlierOrder: true });
   expect(submit).toHaveBeenCalledTimes(1);

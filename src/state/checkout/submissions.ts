@@ -17,10 +17,10 @@ import {
 } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { hasPassed, isWithin, markSent } from '../unconfirmed-writes/age';
-import { maxProcessingMs, maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
+import { maxProcessingMs } from '../unconfirmed-writes/reducer';
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderResultSeen, orderSent } from './actions';
-import { maxRetryAgeMs, type OpenOrder, type OrderTerms } from './reducer';
+import { maxOpenAgeMs, maxRetryAgeMs, type OpenOrder, type OrderTerms } from './reducer';
 
 // No server can tell a repeated order from the next order of the same goods, so the app places each
 // order once by itself. An order is open from just before it is sent until the user has seen its
@@ -118,7 +118,7 @@ const listOpenOrders =
   ({ contentKey, orderType }: Ordered, config: ApiConfig): AppThunk<[string, OpenOrder][]> =>
   (_dispatch, getState) =>
     Object.entries(getState().cart.openOrders).filter(([key, { sentAt }]) => {
-      if (hasPassed(sentAt, maxUnconfirmedAgeMs)) return false;
+      if (hasPassed(sentAt, maxOpenAgeMs)) return false;
       const open = parseWriteKey(key);
       const isSameKind = open.kind === orderType && open.storeId === config.STOREID;
       return isSameKind && haveCommonProducts(open.contentKey, contentKey);
