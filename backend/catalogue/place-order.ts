@@ -5,6 +5,7 @@ import {
   PaymentTermCode,
   PaymentType,
   responseStatus,
+  WareHousesType,
 } from '../../src/constants';
 import type { StoreRecord } from '../../src/types/stores';
 import { type Body, httpError } from '../authorisation';
@@ -163,7 +164,10 @@ function createOrder(
   const routeTypeId = product
     ? categories[product.subCategory.category].id
     : String(body.routeTypeId ?? categories.beverages.id);
-  const points = getOrderPoints(context.country, lines, voucher);
+  const points = getOrderPoints(context.country, lines, {
+    voucher,
+    isExternal: body.splitType === WareHousesType.EXTERNAL,
+  });
   const offered = getCampaigns(context, store.storeId);
   const sold = lines.filter(
     ({ isGift, isReturn, isDeposit }) => !isGift && !isReturn && !isDeposit,

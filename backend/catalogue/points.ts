@@ -21,16 +21,16 @@ export function estimatePoints(country: CountryName, amount: number): number {
 
 /**
  * Calculates the points for an order's lines, with or without taxes and deposits, as the checkout's
- * request for them does.
+ * request for them does. `isExternal` is the order of a second warehouse.
  */
 export function getOrderPoints(
   country: CountryName,
   lines: readonly OrderedLine[],
-  voucher = 0,
+  { voucher = 0, isExternal = false } = {},
 ): number {
   const flags = getCountryFlags(CountrySiteId[country]);
   const counted = flags.showDepositFeeAndReturn ? lines.filter((line) => !line.isDeposit) : lines;
-  const isNet = flags.pointsWithNetAmount || flags.isSugarTaxApplicable;
+  const isNet = flags.pointsWithNetAmount || (flags.isSugarTaxApplicable && !isExternal);
   const amounts = counted.flatMap(({ finalPrice, tax }) => [finalPrice, isNet ? -tax : 0]);
   return estimatePoints(country, addUp([...amounts, -voucher]));
 }

@@ -41,6 +41,7 @@ async function enter(country: CountryName) {
 describe.each<[country: CountryName, discount: number, orderCount: number]>([
   ['NewZealand', 25, 2],
   ['Poland', 50, 1],
+  ['Portugal', 15, 2],
 ])('%s: vouchers go with a basket of snacks and drinks', (country, discount, orderCount) => {
   test.each([
     [crisps, drinks],

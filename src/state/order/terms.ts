@@ -15,6 +15,7 @@ import { sumOf, toNumber } from '#/utils/decimals';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
 import { splitRulesLoadedAction } from '../product-cart/actions';
+import { defaultCart } from '../product-cart/initial-state';
 import { getExtraData } from '../product-cart/snapshot';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
@@ -38,8 +39,8 @@ export function prepareRewardEstimateParams(
 ): PointsRequest {
   const {
     beverageSummaryDataValue,
-    cartProducts,
     cartType,
+    foodsProducts = defaultCart,
     foodSummaryDataValue,
     productsData,
     returnableProducts,
@@ -65,7 +66,7 @@ export function prepareRewardEstimateParams(
   return {
     productIds,
     internalTotalPrice: isSugarTaxApplicable
-      ? Math.max(sumOf([priceOf(cartProducts), -priceOf(returnableProducts), -voucher], Number), 0)
+      ? Math.max(sumOf([priceOf(foodsProducts), -priceOf(returnableProducts), -voucher], Number), 0)
       : foods,
     externalTotalPrice: isSplit ? amountOf(beverageSummaryDataValue) : 0,
   };
