@@ -6,25 +6,17 @@ import { useInternetStatus } from '#/platform/connectivity';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 import { emptyDeliveryDatesAction, estimatedPointsSuccess } from '#/state/order/actions';
-import type { RootState } from '#/state/root-state';
-import { getCutOffTime } from '#/utils/dates/deliveries';
+import { hasClosedBetween } from '#/utils/dates/deliveries';
 import { startStopwatch } from '#/utils/stopwatch';
 import { findDeliveryGap } from './delivery-check';
 
-/** Milliseconds after which the loaded delivery may have changed, even before its cut-off. */
+/** Milliseconds after which the delivery may have changed. */
 const maxAgeMs = 5 * 60_000;
-
-/** Returns true if it is too late to order for one of the loaded deliveries. */
-function hasMissedCutOff({ order }: RootState, now: number): boolean {
-  const { external, internal } = order.estimatedDeliveryDate ?? {};
-  return [external, internal].some(
-    (delivery) => getCutOffTime(delivery?.orderCutOffTime, environment.API_SITE_ID) < now,
-  );
-}
 
 /**
  * Loads the delivery date and the points of this order as soon as the checkout opens. The date is
- * loaded again on a new day, and before an order that comes some minutes later or after the cut-off.
+ * loaded again on a new day, and before an order that comes some minutes later or too late for this
+ * delivery.
  */
 export function useDeliveryLoad() {
   const store = useAppStore();
@@ -46,13 +38,22 @@ export function useDeliveryLoad() {
     return running.current;
   };
 
+  const hasClosedWithin = (milliseconds: number) => {
+    const { external, internal } = store.getState().order.estimatedDeliveryDate ?? {};
+    const now = Date.now();
+    return [internal, external].some(
+      (delivery) =>
+        delivery && hasClosedBetween(delivery, environment.API_SITE_ID, now - milliseconds, now),
+    );
+  };
+
   const lastLoad = useRef<{ day: string; getAge: () => number }>(null);
   const loadIfOutdated = async () => {
     const { current: last } = lastLoad;
     const day = new Date().toDateString();
     const isSameDay = last?.day === day;
-    const isRecent = isSameDay && last.getAge() < maxAgeMs;
-    if (isRecent && !hasMissedCutOff(store.getState(), Date.now())) return;
+    const age = last?.getAge() ?? 0;
+    if (isSameDay && age < maxAgeMs && !hasClosedWithin(age)) return;
     lastLoad.current = { day, getAge: startStopwatch() };
     // The points of an earlier basket must not be sent with this order.
     if (!last) store.dispatch(estimatedPointsSuccess({}));
