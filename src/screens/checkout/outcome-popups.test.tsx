@@ -44,13 +44,17 @@ test.each<[string, Partial<OrderOutcome>, boolean, string]>([
     'You pay the way you chose when you first sent this order.',
   ],
 ])(
-  'an order whose response was lost keeps its payment: %s',
+  'an order whose response was lost keeps its delivery and its payment: %s',
   async (_, found, isStripeVisible, text) => {
-    const { getState, result } = renderHookInApp(useOrderOutcome);
+    const { getState, result } = renderHookInApp(useOrderOutcome, {
+      order: { estimatedDeliveryDate: { internal: { deliveryDate: '2026-12-30' } } },
+    });
     renderInApp(<ConfirmOrderModalContainer isStripeVisible={isStripeVisible} />);
-    const outcome = { success: true, estimatedPoints: 5, hasOtherNote: true, ...found };
+    const placed = { success: true, estimatedPoints: 5, deliveryDate: '2026-12-29' };
+    const outcome = { ...placed, hasOtherNote: true, ...found };
     act(() => result.current.confirm(getState(), outcome as OrderOutcome, {}));
     expect(await screen.findByText(text)).toBeOnTheScreen();
+    expect(screen.getByText(/We’ll deliver your order on 29/)).toBeOnTheScreen();
     expect(screen.getByText(/the change to your note wasn’t sent/)).toBeOnTheScreen();
   },
 );

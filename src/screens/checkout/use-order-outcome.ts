@@ -31,6 +31,7 @@ import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useLanguage } from '#/hooks/language/use-language';
+import { toastHost } from '#/hooks/ui/toast-host';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { orderResultSeen } from '#/state/checkout/actions';
@@ -174,6 +175,10 @@ export function useOrderOutcome() {
     /** `state` is the Redux state that the order was created from. */
     confirm(state: RootState, outcome: OrderOutcome, press: PlaceOrderOptions): void {
       const payload = describe(state, outcome, press);
+      const nextDay = getDeliveryDay(state);
+      // An order whose response was lost keeps its delivery. A toast may just have said that the
+      // next one is later.
+      if (nextDay && outcome.deliveryDate && nextDay !== outcome.deliveryDate) toastHost.hide();
       eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload });
       invokeAsync(() => {
         clearUp(selectStoreId(state));
