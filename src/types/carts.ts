@@ -192,6 +192,11 @@ export interface PersistedCartRecord {
    * the newest change, also if that change started a new cart.
    */
   changeCount?: number;
+  /**
+   * True when the user knows that this cart was ordered and may order it again. Such an order goes
+   * without the cart's id, since the server takes each cart once.
+   */
+  isOrderedAgain?: boolean;
 }
 
 /** A cart in the server's format. */

@@ -1,9 +1,11 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { readConfiguration } from '#/api/configuration-values';
-import { cartPersistAPICallIntervalTime } from '#/constants';
+import { cartPersistAPICallIntervalTime, ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
+import { useToast } from '#/hooks/ui/use-toast';
+import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
@@ -19,6 +21,8 @@ export function usePersistCart() {
   const { dispatchApi } = useReduxApi();
   const { disablePersistCartAPI, isCartPersistEnable } = useGBFeatureFlagHook();
   const storeId = useAppSelector(selectStoreId);
+  const { showToast } = useToast();
+  const { Translate } = useTranslate();
 
   const getPersistedCart = async (): Promise<void> => {
     if (disablePersistCartAPI) return;
@@ -36,7 +40,25 @@ export function usePersistCart() {
     if (isCartPersistEnable && storeId && !isRequested) void load();
   }, [isCartPersistEnable, store, storeId]);
 
-  return { getPersistedCart };
+  return {
+    /** Loads the carts again, since another phone may have ordered or changed them. */
+    async refreshCarts(): Promise<void> {
+      if (!isCartPersistEnable) return;
+      const before = store.getState();
+      await getPersistedCart();
+      const { productCart } = store.getState();
+      const isGone = (routeTypeId: string) =>
+        !(routeTypeId in productCart.persistedCartData) &&
+        !(routeTypeId in productCart.emptiedCarts);
+      const isSameStore = productCart.storeId === before.productCart.storeId;
+      if (!isSameStore || !Object.keys(selectPersistedCarts(before)).some(isGone)) return;
+      const texts = {
+        title: Translate.Checkout_basket_gone_title,
+        message: Translate.Checkout_basket_gone_subtitle,
+      };
+      showToast({ type: ToastType.BASKETEXPIRE, customProps: texts });
+    },
+  };
 }
 
 /**

@@ -13,7 +13,7 @@ import { isRecord } from '#/utils/records';
 import { isCurrentStore } from '../current-store';
 import { loadInvalidated } from '../loads/reducer';
 import { getBaseMessage } from '../overlay/error-texts';
-import { cartOrdered } from '../product-cart/actions';
+import { cartOrdered, nextOrderAllowed } from '../product-cart/actions';
 import { emptyCartAction } from '../product-cart/changes';
 import { isCartGone } from '../product-cart/server-carts';
 import { getExtraData } from '../product-cart/snapshot';
@@ -248,6 +248,14 @@ const dropGoneBasket =
     void dispatch(emptyCartAction({ featureFlags: { isBffMultipleCartPersist: true } }));
   };
 
+/** Lets the next press order the basket, after an order of some of its products got through. */
+const allowNextOrder =
+  ([order]: readonly PlaceOrderRequestRecord[], { STOREID: storeId }: ApiConfig): AppThunk =>
+  (dispatch) => {
+    const { routeTypeId } = order ?? {};
+    if (routeTypeId) dispatch(nextOrderAllowed({ storeId, routeTypeId }));
+  };
+
 /**
  * Places the orders of a basket exactly once, however often it is called and whatever has failed
  * before. Rejects only when there is no request, when the server rejects the order with an error
@@ -263,6 +271,7 @@ export const checkoutAction =
     const submission = dispatch(createSubmission({ ...options, request }, config));
     const result = await dispatch(submitOnce(submission, config));
     if (result.isBasketGone) dispatch(dropGoneBasket(request, config));
+    if (result.hasEarlierOrder && !result.isUnconfirmed) dispatch(allowNextOrder(request, config));
     if (result.success) {
       // Vouchers that were sent with the order are used up.
       dispatch(loadInvalidated('rewardProducts'));
@@ -283,6 +292,7 @@ export const findObstacleAction =
   async (dispatch) => {
     const submission = dispatch(createSubmission(order, config));
     const obstacle = await dispatch(reportLostOrder(submission, config));
+    if (obstacle === 'otherPlaced') dispatch(allowNextOrder(order.request, config));
     if (obstacle) return obstacle;
     if (!(await dispatch(isCartGone(order.request[0]?.cartId, config)))) return undefined;
     dispatch(dropGoneBasket(order.request, config));

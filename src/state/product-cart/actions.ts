@@ -89,6 +89,10 @@ export const cartEmptied = createAction<{
 export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId }>(
   'CATEGORY_CART_ORDERED',
 );
+/** The user knows that a cart was ordered, and may order what is still in it, too. */
+export const nextOrderAllowed = createAction<{ storeId: string; routeTypeId: RecordId }>(
+  'CATEGORY_CART_NEXT_ORDER_ALLOWED',
+);
 export const getCartApiSuccess = cartAction<ServerCartsResponse>('GET_Cart_Api_Success');
 export const getCartApiError = createAction<string | undefined>('GET_Cart_Api_ERROR');
 export const evaluateCartApiError = createAction<string | undefined>('Evaluate_Cart_Api_ERROR');

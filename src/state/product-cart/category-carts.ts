@@ -146,6 +146,7 @@ export function updateItemInPersistedData({
       finalAmount: summaryDataValues?.basketSummary.finalAmount,
       isUpdatePending: isUpdatePending || (localCart?.isUpdatePending ?? false),
       changeCount: (localCart?.changeCount ?? takenAt) + (isUpdatePending ? 1 : 0),
+      isOrderedAgain: localCart?.isOrderedAgain,
     },
   };
 }

@@ -34,7 +34,13 @@ import {
 import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
 import { restoreCart } from './saved-cart';
-import { acknowledge, dropOrderedCart, enterStore, markEmptied } from './store-carts';
+import {
+  acknowledge,
+  allowNextOrder,
+  dropOrderedCart,
+  enterStore,
+  markEmptied,
+} from './store-carts';
 import {
   isEqualSuggestedOrder,
   processSuggestedOrder,
@@ -179,6 +185,7 @@ const handlers = new Map<string, Reaction>([
   onCart(actions.cartUpdateFulfilled, acknowledge),
   on(actions.cartEmptied, markEmptied),
   on(actions.cartOrdered, dropOrderedCart),
+  on(actions.nextOrderAllowed, allowNextOrder),
   onCart(actions.getCartApiSuccess, (state, response) =>
     handleAllPersistedCart(response, { ...state, persistCartAllData: response.persistCartAllData }),
   ),

@@ -2,6 +2,7 @@
 import axios from 'axios';
 import { CacheService } from '#/api/cache-service';
 import { PersistCart } from '#/api/endpoints/cart';
+import { environment } from '#/api/environment';
 import { type RunningBackend, startBackend } from '../../../backend/server';
 import { orderResultSeen, orderSent } from '../checkout/actions';
 import { getWriteKey } from '../send-once';
@@ -227,6 +228,22 @@ test('a cart that was started before the server’s was loaded is merged with it
     items: [{ quantity: 1 }, { quantity: 4 }],
   });
   expect(getCart().persistedCartData.A).toMatchObject({ productsCount: 5, isUpdatePending: false });
+});
+
+test('a new cart doesn’t replace the one that another phone has saved meanwhile', async () => {
+  const sent = jest.spyOn(PersistCart, 'persistCartUpdate');
+  jest.replaceProperty(environment, 'API_URL_BFF', `${backend.url}/bff/v1/`);
+  const { getCart, order, push } = fillStore();
+  const items = [{ productId: '2', quantity: 4 }];
+  await respondWith('/carts/s1', { cartId: 'c1' });
+  await respondWith('/carts', [{ cartId: 'c1', category: 'A', items }]);
+  order(crisps, 1);
+  await push();
+  expect(getCart().productsCount).toBe(5);
+  await push();
+  expect(sent.mock.calls).toMatchObject([
+    [expect.anything(), {}, undefined, { cartId: 'c1', items: [{ quantity: 1 }, { quantity: 4 }] }],
+  ]);
 });
 
 test("a cart that was ordered on another phone can't be ordered again", async () => {

@@ -1,4 +1,4 @@
-import type { ApiConfig, CallConfig } from '#/api/api-config';
+import { type ApiConfig, type CallConfig, createApiConfig } from '#/api/api-config';
 import {
   type CartEvaluationRequest,
   type CartItem,
@@ -48,6 +48,9 @@ function getData<Data>(response: ApiResponse<Data>): Data {
   if (response.status === responseStatus.OK) return response.data;
   throw new Error(response.data?.msg ?? 'API call failed');
 }
+
+/** Milliseconds for which an order or a new cart waits for the server's carts. */
+const cartCheckTimeoutMs = 3_000;
 
 const lastRequests = new Map<string, Promise<unknown>>();
 
@@ -130,6 +133,31 @@ const pushCategory =
   };
 
 /**
+ * Merges a new cart with the one that another phone has saved since the carts were loaded, because
+ * it would replace that. Returns true if there is one: the merged cart is sent after that.
+ */
+const joinSavedCart =
+  (category: string, { customerId, isDisabled }: Push): AppThunk<Promise<boolean>> =>
+  async (dispatch, getState) => {
+    const { productCart } = getState();
+    const cart = productCart.persistedCartData[category];
+    const isNew = cart?.isUpdatePending && !cart.cartId && !(category in productCart.emptiedCarts);
+    const isLoaded = isServerCartKnown(productCart, category);
+    if (!isNew || !isLoaded || isDisabled || !isCurrentStore(getState(), customerId)) return false;
+    const config = createApiConfig(getState());
+    const carts = await requestOrUndefined(
+      () => GetCartAPI.getCart({}, { ...config, timeout: cartCheckTimeoutMs }),
+      asList,
+    );
+    const isSaved = carts?.some(
+      (saved) => isSameId(saved.category, category) && saved.cartId && saved.items?.length,
+    );
+    if (!isSaved) return false;
+    await dispatch(GetCartAPIAction({ isBffMultipleCartPersist: true }, config));
+    return true;
+  };
+
+/**
  * Sends all unsent changes of the carts, not only those of the latest category. What fails is sent
  * with the next call.
  */
@@ -150,7 +178,11 @@ export const persistCartUpdateAction =
     const push = { userId, customerId, config, isDisabled };
     await Promise.allSettled(
       [...pending].map((category) =>
-        sendInOrder(customerId, category, () => dispatch(pushCategory(category, push))),
+        sendInOrder(customerId, category, async () => {
+          if (!(await dispatch(joinSavedCart(category, push)))) {
+            await dispatch(pushCategory(category, push));
+          }
+        }),
       ),
     );
   };
@@ -252,9 +284,6 @@ export const GetCartAPIAction =
     // Changes that couldn't be sent until now.
     if (await dispatch(load)) dispatch(setCartPending());
   };
-
-/** Milliseconds for which an order waits for the answer whether its cart is still there. */
-const cartCheckTimeoutMs = 3_000;
 
 /**
  * True when the server has had this cart, and doesn't have it any longer: it was ordered or emptied

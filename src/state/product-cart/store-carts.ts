@@ -148,3 +148,18 @@ export function dropOrderedCart(
     ),
   }));
 }
+
+/** Lets the cart be ordered after the user has heard that its earlier order got through. */
+export const allowNextOrder = (
+  state: CartState,
+  { storeId, routeTypeId }: { storeId: string; routeTypeId: RecordId },
+): CartState =>
+  changeCarts(state, storeId, (carts) => {
+    const cart = carts.persistedCartData[routeTypeId];
+    if (!cart) return carts;
+    const persistedCartData = {
+      ...carts.persistedCartData,
+      [routeTypeId]: { ...cart, isOrderedAgain: true },
+    };
+    return { ...carts, persistedCartData };
+  });
