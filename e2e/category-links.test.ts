@@ -1,7 +1,7 @@
 import { categories } from '../backend/catalogue/categories';
 import { type RunningApp, startApp, test } from './app';
 import { openLink } from './inside';
-import { openLogin, signIn, tane } from './people';
+import { holdNextStart, openLogin, signIn, tane } from './people';
 
 let app: RunningApp;
 test.beforeAll(async () => {
@@ -20,7 +20,7 @@ test('a link to a category opens it at the first sign-in and on a later start', 
   const category = page.getByRole('heading', { name: 'Bebidas' }).first();
   await category.waitFor();
 
-  await app.demo('fail', { path: '/content', hold: true, times: 2 });
+  await holdNextStart(app, page);
   await page.reload();
   await page.getByTestId('main_splash_container').waitFor();
   await openLink(page, beverages);

@@ -64,6 +64,18 @@ const owners: Record<'Tane' | 'Mia' | 'Wiremu' | 'Hana', { phone: string; store?
   Wiremu: { phone: '0214445555', store: 'Kōwhai Dairy 1' },
 };
 
+/**
+ * Lets the next start of a signed-in user wait for a new token, so that the splash screen stays until
+ * `app.demo('release')`.
+ */
+export async function holdNextStart(app: RunningApp, page: Page): Promise<void> {
+  await page.evaluate((key) => {
+    const tokens = JSON.parse(sessionStorage.getItem(key) ?? '');
+    sessionStorage.setItem(key, JSON.stringify({ ...tokens, expiresAt: 0 }));
+  }, 'identity.tokens');
+  await app.demo('fail', { path: '/token', hold: true, times: 1 });
+}
+
 /** Signs in a user on a new page and waits for the home screen. */
 export async function enter(app: RunningApp, name: keyof typeof owners = 'Tane'): Promise<Page> {
   const { phone, store } = owners[name];

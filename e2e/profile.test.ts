@@ -130,7 +130,7 @@ test('a new phone number whose response was lost is known after a restart', asyn
   await waitForText('This is already your phone number');
   await page.getByRole('button', { name: 'Go to your account' }).click();
   await openScreen(page, 'MyProfile');
-  assert.equal(await page.getByLabel('Phone number').inputValue(), '0217776665');
+  assert.equal(await page.getByTestId('txt_phone').inputValue(), '0217776665');
 });
 
 test('in the new design a photo waits until the profile is saved', async () => {
