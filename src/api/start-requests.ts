@@ -33,7 +33,7 @@ const orderHistory = /\/order\?/;
 /** Stands for the user's token in the saved list. */
 const tokenMark = '{token}';
 
-/** The requests until the user's store is shown, by their key. Undefined once they are saved. */
+/** The requests of the first seconds, by their key. Undefined once they are saved. */
 let recorded: Map<string, StartRequest> | undefined = new Map();
 
 /** Identifies a request, whenever it was sent and in whatever order its headers are. */

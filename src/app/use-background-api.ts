@@ -118,7 +118,7 @@ function useLoadsOfStore(): StoreLoads {
   };
 }
 
-/** A block is lifted on the phone while the app is open, so each return to the app looks for that. */
+/** The helpline lifts a block during a call, so each return to the app loads a blocked store's credit. */
 function useBlockCheck({ creditRecord, orderCredit }: StoreLoads): void {
   const store = useAppStore();
   useOnAppReturn(() => {

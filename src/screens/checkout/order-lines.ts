@@ -11,6 +11,10 @@ export function selectOrderTotal({ productCart }: RootState): number | undefined
   return summary && getOrderTotal(summary);
 }
 
+/** Selects the total of the whole basket, also if two warehouses share it. */
+export const selectBasketTotal = ({ productCart }: RootState): number | undefined =>
+  productCart.summaryDataValues?.checkoutSummary.finalAmount;
+
 export const listGoods = (cart: PricedCartRecord | undefined): PricedLineRecord[] =>
   (cart?.cartproducts ?? []).filter(({ product }) => !isDiscountVoucher(product));
 

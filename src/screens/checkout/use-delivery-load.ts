@@ -9,6 +9,7 @@ import { emptyDeliveryDatesAction, estimatedPointsSuccess } from '#/state/order/
 import { hasClosedBetween } from '#/utils/dates/deliveries';
 import { startStopwatch } from '#/utils/stopwatch';
 import { findDeliveryGap } from './delivery-check';
+import { selectBasketTotal } from './order-lines';
 
 /** Milliseconds after which the delivery may have changed. */
 const maxAgeMs = 5 * 60_000;
@@ -67,9 +68,7 @@ export function useDeliveryLoad() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: loads the date again on a new day
   useEffect(() => open(), [today]);
 
-  const total = useAppSelector(
-    ({ productCart }) => productCart.summaryDataValues?.checkoutSummary.finalAmount,
-  );
+  const total = useAppSelector(selectBasketTotal);
   const { internetStatus: isOnline } = useInternetStatus();
   const estimatePoints = useEffectEvent(() => {
     if (!isOnline || store.getState().productCart.productsData.length === 0) return;

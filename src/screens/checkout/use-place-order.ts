@@ -13,16 +13,13 @@ import { selectBasketRoute } from '#/state/selectors';
 import type { LoaderHandle } from '#/types/common';
 import { frameTime } from '#/utils/deferred';
 import { findDeliveryGap, hasDeliveryMoved } from './delivery-check';
+import { selectBasketTotal } from './order-lines';
 import type { PlaceOrderOptions } from './records';
 import { useOrderOutcome } from './use-order-outcome';
 import { writeBack } from './write-back';
 
 /** Milliseconds that iOS needs to close a modal before another one opens. */
 const modalDelayMs = 1_000;
-
-/** The total of the whole basket, also if two warehouses share it. */
-const selectTotal = ({ productCart }: RootState) =>
-  productCart.summaryDataValues?.checkoutSummary.finalAmount;
 
 function createCheckout(
   state: RootState,
@@ -88,7 +85,7 @@ export function usePlaceOrder(
         return 'gap';
       }
       if (press.isPlaced) return undefined;
-      if (selectTotal(state) !== selectTotal(seen)) {
+      if (selectBasketTotal(state) !== selectBasketTotal(seen)) {
         reportFailure({ hasNewTotal: true }, press);
         return 'change';
       }

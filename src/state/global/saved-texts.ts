@@ -48,7 +48,7 @@ function restoreGlobal(saved: Partial<SavedGlobal>): Partial<GlobalState> {
   const items = contentDataWithToken.flatMap((item) =>
     typeof item === 'string' ? (general.get(item) ?? []) : item,
   );
-  // The others are frozen when they are read.
+  // All lists that are restored as they were saved are frozen already.
   Object.freeze(items);
   return { ...saved, contentDataWithToken: items };
 }

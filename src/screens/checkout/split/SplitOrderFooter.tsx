@@ -17,6 +17,7 @@ import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { CheckoutTerms } from '../CheckoutTerms';
+import { selectBasketTotal } from '../order-lines';
 import { selectOrderPoints } from '../points';
 import { PointsMessage } from '../summary/summary-notices';
 
@@ -38,9 +39,7 @@ export function SplitOrderFooter({
   const welcomePercent = useAppSelector(selectWelcomePercent) ?? 0;
   const points = useAppSelector(selectOrderPoints);
   const store = useAppSelector(selectCurrentStore);
-  const total = useAppSelector(
-    ({ productCart }) => productCart.summaryDataValues?.checkoutSummary.finalAmount,
-  );
+  const total = useAppSelector(selectBasketTotal);
   const earnsPoints = !onlyOrders(store?.permissions);
   const continueShopping = () => {
     const isTurkish = Number(siteId) === CountrySiteId.Turkey;
