@@ -46,6 +46,8 @@ export interface RejectedOrder {
   isBasketGone?: boolean;
   /** The total isn't the one that the user saw when they pressed. */
   hasNewTotal?: boolean;
+  /** What is left of the basket is too small for an order. */
+  shortfall?: { title: string; text?: string };
 }
 
 interface Visibility {

@@ -13,7 +13,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCreditInfo } from '#/state/credit/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { loadInvalidated } from '#/state/loads/reducer';
+import { loadFulfilled, loadInvalidated, loadStarted } from '#/state/loads/reducer';
 import { getAllOrdersAction } from '#/state/order/history';
 import { getSplitOrderDecisionTableAction } from '#/state/order/terms';
 import {
@@ -73,6 +73,7 @@ export function useProduct() {
     storeType: string | undefined,
   ) => {
     if (!isProductBff || !result) return;
+    dispatch(loadStarted('prices'));
     const hasFavourites = await dispatchApi(applyCatalogueAction, {
       result,
       permission: storeType,
@@ -80,6 +81,7 @@ export function useProduct() {
       bffCepProductCategories: flags.bffCepProductCategories,
       enableSOWithProductBFF: flags.enableSOWithProductBFF,
     });
+    dispatch(loadFulfilled('prices'));
     if (hasFavourites) return;
     // Favourites that were loaded before a visit to another store are no longer in the state.
     dispatch(loadInvalidated('favourites'));

@@ -10,8 +10,12 @@ import { useStoreLoads } from './use-store-loads';
 
 jest.mock('#/platform/connectivity');
 const mockRequested: string[] = [];
+let mockOnTokenRequest = () => {};
 jest.mock('#/hooks/session/identity', () => ({
-  fetchRefreshedToken: async () => mockRequested.push('token'),
+  fetchRefreshedToken: async () => {
+    mockRequested.push('token');
+    mockOnTokenRequest();
+  },
 }));
 
 const setOnline = (internetStatus: boolean) =>
@@ -144,10 +148,17 @@ test('a server that is down at midnight is asked until it has the new day’s pr
   await waitHours(1);
   expect(load).toHaveBeenCalledTimes(1);
   isDown = true;
+  const readStatus = () => store.getState().loads.statuses.products;
+  let statusBefore: ReturnType<typeof readStatus>;
+  mockOnTokenRequest = () => {
+    statusBefore = readStatus();
+  };
   await waitHours(3);
+  // An order that is placed meanwhile waits for the new prices.
+  expect(statusBefore).toBe('pending');
   isDown = false;
   await waitHours(1);
-  expect(store.getState().loads.statuses.products).toBe('fulfilled');
+  expect(readStatus()).toBe('fulfilled');
   load.mockClear();
   await waitHours(1);
   expect(load).not.toHaveBeenCalled();

@@ -1,10 +1,10 @@
 import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 import { type CustomAlertHandle, CustomAlertModal } from '#/components/popups/CustomAlertModal';
 import { AppImagesId } from '#/constants';
+import type { BasketAlertTexts } from '#/hooks/basket/minimum-order/alert-texts';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { views } from '#/hooks/navigation/routes';
 import type { TranslationResult } from '#/i18n/translation';
-import type { BasketAlertTexts } from './alert-texts';
 
 export interface BasketAlertHandle {
   show: (texts: BasketAlertTexts) => void;

@@ -82,7 +82,14 @@ function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | und
   const helpline = useHelpline();
   const { GoBack } = useNavigate();
   if (!refusal) return undefined;
-  const { hasNewTotal, isBasketGone, reason, shortProducts = [] } = refusal;
+  const { hasNewTotal, isBasketGone, reason, shortfall, shortProducts = [] } = refusal;
+  if (shortfall) {
+    return {
+      title: shortfall.title,
+      description: shortfall.text ?? '',
+      btnTitle: Translate.Checkout_Error_Order_Submission_Button,
+    };
+  }
   if (hasNewTotal) {
     return {
       title: Translate.Checkout_new_total_title,

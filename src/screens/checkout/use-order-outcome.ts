@@ -26,6 +26,9 @@ import {
 } from '#/hooks/app/event-bus';
 import { formatDay } from '#/hooks/app/format-day';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import type { BasketAlertTexts } from '#/hooks/basket/minimum-order/alert-texts';
+import { findShortfall } from '#/hooks/basket/minimum-order/shortfall';
 import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { useOrderCredit } from '#/hooks/basket/use-order-credit';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
@@ -86,7 +89,8 @@ function findHeldAmount({ isPaymentKept, isUnconfirmed }: ErrorBody): FailedOrde
 /** Shows the result of an order in the checkout's pop-ups, and cleans up after a successful one. */
 export function useOrderOutcome() {
   const store = useAppStore();
-  const { Translate } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
+  const { currencyFormat } = useCurrencyFormatter();
   const helpline = useHelpline();
   const { getOrderCredit } = useOrderCredit();
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
@@ -99,8 +103,10 @@ export function useOrderOutcome() {
     isBasketGone,
     isRefused,
     msg,
+    shortfall,
     shortProducts,
   }: ErrorBody): RejectedOrder | undefined => {
+    if (shortfall) return { shortfall: shortfall as BasketAlertTexts };
     if (hasNewTotal) return { hasNewTotal: true };
     if (isBasketGone) return { isBasketGone: true };
     if (isKnownError(msg)) return { reason: getAPIErrorMessage(msg) };
@@ -185,6 +191,10 @@ export function useOrderOutcome() {
         if (outcome.seenResult) store.dispatch(orderResultSeen(outcome.seenResult));
       });
     },
+
+    /** Returns what the basket lacks since some of its products have sold out; for `reportFailure`. */
+    findShortfall: () =>
+      findShortfall(store.getState(), { translate: Translate, translateTo, currencyFormat }),
 
     reportFailure(error: unknown, { stripePaymentObject }: PlaceOrderOptions = {}): void {
       const { body, errorCode } = parseFailure(error);

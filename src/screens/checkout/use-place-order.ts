@@ -16,6 +16,7 @@ import { findDeliveryGap, hasDeliveryMoved } from './delivery-check';
 import { selectBasketTotal } from './order-lines';
 import type { PlaceOrderOptions } from './records';
 import { useOrderOutcome } from './use-order-outcome';
+import { waitForPrices } from './wait-for-prices';
 import { writeBack } from './write-back';
 
 /** Milliseconds that iOS needs to close a modal before another one opens. */
@@ -53,7 +54,7 @@ export function usePlaceOrder(
   'use no memo';
   const store = useAppStore();
   const { handleOrderCheckout } = useOrder();
-  const { confirm, reportDeliveryGap, reportFailure } = useOrderOutcome();
+  const { confirm, findShortfall, reportDeliveryGap, reportFailure } = useOrderOutcome();
   const loaderRef = useRef<LoaderHandle>(null);
   const timer = useTimer();
   /** Blocks a second press at once: the button is only disabled with the next render. */
@@ -70,14 +71,16 @@ export function usePlaceOrder(
   };
 
   /**
-   * Returns a function that waits for the delivery date, and then finds what keeps the order from being
-   * sent. That is also a total or a delivery day that the user hasn't seen yet: new prices may arrive
-   * meanwhile, above all on a new day, and another press then places the order.
+   * Returns a function that waits for the delivery date and for new prices, and then finds what keeps
+   * the order from being sent. That is also a total or a delivery day that the user hasn't seen yet:
+   * another press then places the order.
    */
   const watchOrder = (press: PlaceOrderOptions = {}) => {
     const seen = store.getState();
     return async (): Promise<'gap' | 'change' | undefined> => {
       await waitForDelivery();
+      // An order that is paid keeps its total.
+      if (!press.isPlaced && !press.stripePaymentObject) await waitForPrices(store);
       const state = store.getState();
       const gap = findDeliveryGap(state);
       if (gap) {
@@ -85,6 +88,11 @@ export function usePlaceOrder(
         return 'gap';
       }
       if (press.isPlaced) return undefined;
+      const shortfall = findShortfall();
+      if (shortfall) {
+        reportFailure({ shortfall }, press);
+        return 'change';
+      }
       if (selectBasketTotal(state) !== selectBasketTotal(seen)) {
         reportFailure({ hasNewTotal: true }, press);
         return 'change';

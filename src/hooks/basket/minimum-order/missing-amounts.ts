@@ -1,15 +1,11 @@
-import { ProductsType } from '#/constants';
+import { environment } from '#/api/environment';
+import { getRemoteFlags } from '#/api/remote-flags';
+import { getCountryFlags, ProductsType } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
-import { getMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
 import type { RootState } from '#/state/root-state';
 import { selectBasketRoute } from '#/state/selectors';
 import { subtract, toNumber } from '#/utils/decimals';
-
-interface MinimumOrderSettings {
-  hasDeliveryDateRequired: boolean;
-  isBFFDeliveryEstimateEnabled: boolean;
-  showDepositFeeAndReturn: boolean;
-}
+import { getMinimumOrderValue } from './minimum-order';
 
 interface MinimumAmount {
   appliesTo: 'order' | 'snacks' | 'beverages';
@@ -30,14 +26,15 @@ function getEstimatedMinimum(state: RootState): number | undefined {
   return minimum.moa.find((entry) => isSameId(entry.routeTypeId, routeTypeId))?.minAmount ?? 0;
 }
 
-function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): MinimumAmount[] {
+function getMinimumAmounts(state: RootState): MinimumAmount[] {
+  const flags = getCountryFlags(environment.API_SITE_ID);
   const { cartType, splitOrderDetails, summaryDataValues } = state.productCart;
   const summary = summaryDataValues?.basketSummary;
   const total = toNumber(summary?.finalAmount);
   // There is no minimum for an order that also returns containers.
-  if (settings.showDepositFeeAndReturn && toNumber(summary?.returnDepositTotal) > 0) return [];
+  if (flags.showDepositFeeAndReturn && toNumber(summary?.returnDepositTotal) > 0) return [];
 
-  if (settings.hasDeliveryDateRequired && settings.isBFFDeliveryEstimateEnabled) {
+  if (!flags.isNotRequiredDeliveryDate && getRemoteFlags().isBFFDeliveryEstimateEnabled) {
     const reached = subtract(total, toNumber(summary?.productDepositTotal));
     return [{ appliesTo: 'order', reached, minimum: getEstimatedMinimum(state) }];
   }
@@ -61,8 +58,8 @@ function getMinimumAmounts(state: RootState, settings: MinimumOrderSettings): Mi
   return [{ appliesTo: 'order', reached: total, minimum: amount }];
 }
 
-export function findMissingAmounts(state: RootState, settings: MinimumOrderSettings) {
-  return getMinimumAmounts(state, settings).filter(
+export function findMissingAmounts(state: RootState) {
+  return getMinimumAmounts(state).filter(
     ({ reached, minimum }) => minimum === undefined || reached < minimum,
   );
 }

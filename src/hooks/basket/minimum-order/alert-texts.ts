@@ -1,26 +1,28 @@
-import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { RootState } from '#/state/root-state';
 import { add, toNumber } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { type findMissingAmounts, isSoldOut } from './minimum-order';
+import { type findMissingAmounts, isSoldOut } from './missing-amounts';
 
 export interface BasketAlertTexts {
   title: string;
   text?: string;
 }
 
-interface AlertLanguage {
+export interface AlertLanguage {
   translate: TranslationResult['Translate'];
   translateTo: TranslationResult['translateTo'];
-  config: ProductSettings;
+  currencyFormat: (amount: number | undefined) => string;
 }
 
-type MissingAmounts = ReturnType<typeof findMissingAmounts>;
+export type MissingAmounts = ReturnType<typeof findMissingAmounts>;
 
-function describeAmounts(amounts: MissingAmounts, { translate, config }: AlertLanguage): string {
+function describeAmounts(
+  amounts: MissingAmounts,
+  { translate, currencyFormat }: AlertLanguage,
+): string {
   // The texts have no space before an amount.
-  const format = (minimum: number | undefined) => ` ${config.methods.currencyFormat(minimum)}`;
+  const format = (minimum: number | undefined) => ` ${currencyFormat(minimum)}`;
   const [first, second] = amounts.map(({ minimum }) => format(minimum));
   if (second !== undefined) {
     return getMessageFromTemplate(translate.Basket_Alert_Split_Min_Order_Price, {
@@ -41,12 +43,12 @@ export function describeMissingAmounts(
   amounts: MissingAmounts,
   language: AlertLanguage,
 ): BasketAlertTexts {
-  const { translate, translateTo, config } = language;
+  const { translate, translateTo, currencyFormat } = language;
   if (isSoldOut(state)) return { title: translate.basket_warning_description_out_of_stock };
   const { basketSummary } = state.productCart.summaryDataValues ?? {};
   const hasMinimum = amounts.some(({ minimum }) => toNumber(minimum) > 0);
   if (toNumber(basketSummary?.finalAmount) <= 0 && !hasMinimum) {
-    const price = ` ${config.methods.currencyFormat(0)}`;
+    const price = ` ${currencyFormat(0)}`;
     return {
       title: getMessageFromTemplate(translate.Basket_Min_Order_Price_More_Than_Zero, { price }),
       text: translate.Basket_Alert_Min_Order_text,
