@@ -1,5 +1,4 @@
 import { parseFailure } from '#/api/failures';
-import { getRemoteFlags } from '#/api/remote-flags';
 import { asList } from '#/api/request-safely';
 import type { ErrorBody } from '#/api/response';
 import { useHelpline } from '#/components/help/use-helpline';
@@ -92,7 +91,7 @@ export function useOrderOutcome() {
   const { Translate, translateTo } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
   const helpline = useHelpline();
-  const { getOrderCredit } = useOrderCredit();
+  const { reloadCredit } = useOrderCredit();
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
   const dropUsedVouchers = useVoucherCheck();
   const refreshCatalogue = useCatalogueRefresh();
@@ -131,11 +130,8 @@ export function useOrderOutcome() {
 
   const clearUp = (storeId: string | undefined) => {
     if (selectStoreId(store.getState()) !== storeId) return;
-    const { isBFFCreditManagementEnabled, isCreditManagementWarningMessageEnabled } =
-      getRemoteFlags();
-    if (isCreditManagementWarningMessageEnabled && !isBFFCreditManagementEnabled) {
-      void getOrderCredit().catch(() => {});
-    }
+    // The next order must count with what this one has used.
+    reloadCredit();
     // Not only when the confirmation is closed: until then the same basket could be ordered again.
     void handleEmptyCart();
     void handleSetSelectedCategoryType();
