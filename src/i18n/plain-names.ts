@@ -183,6 +183,7 @@ export const plainNames = [
   'change_password_success',
   'Checkout_basket_gone_subtitle',
   'Checkout_basket_gone_title',
+  'Checkout_card_earlier_released',
   'Checkout_card_kept',
   'Checkout_card_maybe_held',
   'Checkout_card_released',

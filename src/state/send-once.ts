@@ -36,6 +36,13 @@ export function parseWriteKey(key: string): WriteRequest {
   return { kind, storeId, contentKey };
 }
 
+/** True for the keys of two requests of one kind and store that have a product in common. */
+export function isForSameProducts(key: string, otherKey: string): boolean {
+  const [one, other] = [parseWriteKey(key), parseWriteKey(otherKey)];
+  const isSameKind = one.kind === other.kind && one.storeId === other.storeId;
+  return isSameKind && haveCommonProducts(one.contentKey, other.contentKey);
+}
+
 /**
  * Sends an order, a payment, a transfer or a redemption only once: while the same request is
  * pending, another call gets the result of the first. Requests with other content or for other

@@ -185,6 +185,8 @@ export const ordering: Record<string, string> = {
     'It was ordered or emptied meanwhile, maybe on another phone. Look at your orders before you order again.',
   'Checkout.new_total_title': 'Your total has changed',
   'Checkout.new_total_subtitle': 'Check the new prices before you place your order.',
+  'Checkout.card_earlier_released':
+    'The amount held on your card for your earlier try is released within a few days.',
   'Checkout.card_kept':
     'The amount on your card stays held for this order, so you don’t pay twice.',
   'Checkout.card_maybe_held': 'If an amount is held on your card, it’s released within a few days.',

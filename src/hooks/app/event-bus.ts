@@ -29,6 +29,8 @@ export interface OrderConfirmation {
   /** The order was found, and was sent with another payment or note than the user sees now. */
   hasOtherPayment?: boolean;
   hasOtherNote?: boolean;
+  /** An amount that was held on a card for an earlier attempt is released. */
+  isPaymentReleased?: boolean;
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
   onPressPhone: () => void;

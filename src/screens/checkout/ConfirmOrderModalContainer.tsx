@@ -109,7 +109,10 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       isNewDesignEnabled={isNewDesignEnabled}
       orderId={payload.orderId}
       testID="confirm-order-modal"
-      notice={payload.hasOtherNote ? texts.Checkout_note_not_sent : undefined}
+      notices={[
+        ...(payload.hasOtherNote ? [texts.Checkout_note_not_sent] : []),
+        ...(payload.isPaymentReleased ? [texts.Checkout_card_earlier_released] : []),
+      ]}
     />
   );
 }

@@ -51,11 +51,12 @@ test.each<[string, Partial<OrderOutcome>, boolean, string]>([
     });
     renderInApp(<ConfirmOrderModalContainer isStripeVisible={isStripeVisible} />);
     const placed = { success: true, estimatedPoints: 5, deliveryDate: '2026-12-29' };
-    const outcome = { ...placed, hasOtherNote: true, ...found };
+    const outcome = { ...placed, hasOtherNote: true, isPaymentReleased: true, ...found };
     act(() => result.current.confirm(getState(), outcome as OrderOutcome, {}));
     expect(await screen.findByText(text)).toBeOnTheScreen();
     expect(screen.getByText(/We’ll deliver your order on 29/)).toBeOnTheScreen();
     expect(screen.getByText(/the change to your note wasn’t sent/)).toBeOnTheScreen();
+    expect(screen.getByText(/your earlier try is released/)).toBeOnTheScreen();
   },
 );
 

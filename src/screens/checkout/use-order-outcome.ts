@@ -148,6 +148,7 @@ export function useOrderOutcome() {
       hasOtherPayment,
       internalOrderIds,
       isPaidByCard,
+      isPaymentReleased,
     }: OrderOutcome,
     { paymentMethodSelectorValue, stripePaymentObject }: PlaceOrderOptions,
   ): OrderConfirmation => {
@@ -165,6 +166,7 @@ export function useOrderOutcome() {
       isPaidByCard: isPaidByCard ?? (stripePaymentObject ? true : undefined),
       hasOtherNote,
       hasOtherPayment,
+      isPaymentReleased,
       // An order whose response was lost may come with an earlier delivery than the estimate's.
       displayDate: formatDay(deliveryDate ?? getDeliveryDay(state)),
       translate: Translate,

@@ -345,6 +345,30 @@ test('a held payment pays for the next attempt of the same order, until that is 
   }
 });
 
+test.each<[string, Partial<PlaceOrderRequestRecord>, boolean]>([
+  ['paid with it', { paymentTransactionId: 'p1' }, false],
+  ['paid on delivery', {}, true],
+  [
+    'paid on delivery, with another product',
+    { cartItems: [...order.cartItems, ...createOrder(2).cartItems] },
+    true,
+  ],
+  ['of something else', createOrder(2), false],
+])(
+  'an amount held for an earlier attempt, and an order %s: released %s',
+  async (_, next, isReleased) => {
+    const { place, run } = createCheckout();
+    run(holdPaymentAction, { request: [order], payment: { paymentId: 'p1' } });
+    const placeNext = () => {
+      submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o1' }] }));
+      return place([{ ...order, ...next }]);
+    };
+    expect((await placeNext()).isPaymentReleased ?? false).toBe(isReleased);
+    // The user is told once.
+    expect((await placeNext()).isPaymentReleased ?? false).toBe(false);
+  },
+);
+
 test('an order isn’t stopped after its card was charged, even if the history comes back only then', async () => {
   const { place, run } = createCheckout();
   submit.mockRejectedValueOnce(new Error('Network Error'));

@@ -17,12 +17,12 @@ import { cartOrdered, nextOrderAllowed } from '../product-cart/actions';
 import { emptyCartAction } from '../product-cart/changes';
 import { isCartGone } from '../product-cart/server-carts';
 import { getExtraData } from '../product-cart/snapshot';
-import { getContentKey } from '../send-once';
+import { getContentKey, isForSameProducts } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 import { isWithin } from '../unconfirmed-writes/age';
 import { checkoutSuccess, paymentHeld } from './actions';
-import { maxRetryAgeMs, type OrderTerms } from './reducer';
+import { maxOpenAgeMs, maxRetryAgeMs, type OrderTerms } from './reducer';
 import {
   getOrderKey,
   type Obstacle,
@@ -58,6 +58,8 @@ export interface CheckoutResult extends SubmissionResult {
   isBasketGone?: boolean;
   /** True if the amount on the card is still held, and pays for the next attempt. */
   isPaymentKept?: boolean;
+  /** True if an amount that was held for an earlier attempt is released, as this order is paid otherwise. */
+  isPaymentReleased?: boolean;
   estimatedPoints: number | null;
   /**
    * The day on which the whole order is delivered; undefined if it is unknown or there are two
@@ -256,6 +258,25 @@ const allowNextOrder =
     if (routeTypeId) dispatch(nextOrderAllowed({ storeId, routeTypeId }));
   };
 
+/** True if an amount is held on a card for products of this order, and the order hasn't used it. */
+const hasUnusedPayment =
+  (
+    request: PlaceOrderRequestRecord[],
+    { isPaidByCard }: CheckoutResult,
+    config: ApiConfig,
+  ): AppThunk<boolean> =>
+  (_dispatch, getState) => {
+    const { cart, user } = getState();
+    const orderKey = getOrderKey(findOrder({ request }), config);
+    return Object.entries(cart.heldPayments).some(([key, { heldAt, payment, userId }]) => {
+      const isUsed =
+        payment.paymentId === request[0]?.paymentTransactionId ||
+        (isPaidByCard && key === orderKey);
+      const isOfUser = userId === user.userMobile && isWithin(heldAt, maxOpenAgeMs);
+      return !isUsed && isOfUser && isForSameProducts(key, orderKey);
+    });
+  };
+
 /**
  * Places the orders of a basket exactly once, however often it is called and whatever has failed
  * before. Rejects only when there is no request, when the server rejects the order with an error
@@ -277,7 +298,8 @@ export const checkoutAction =
       dispatch(loadInvalidated('rewardProducts'));
       const routeTypeId = request[0]?.routeTypeId;
       if (routeTypeId) dispatch(cartOrdered({ storeId: config.STOREID, routeTypeId }));
-      return result;
+      const isPaymentReleased = dispatch(hasUnusedPayment(request, result, config));
+      return isPaymentReleased ? { ...result, isPaymentReleased } : result;
     }
     const isPaymentKept = dispatch(findHeldPaymentAction({ request }, config)) !== undefined;
     return isPaymentKept ? { ...result, isPaymentKept } : result;

@@ -11,6 +11,7 @@ import {
   getContentKey,
   getWriteKey,
   haveCommonProducts,
+  isForSameProducts,
   parseWriteKey,
   sendOnce,
   type WriteRequest,
@@ -115,14 +116,12 @@ export const getOrderKey = ({ contentKey, orderType }: Ordered, { STOREID: store
 
 /** Lists the open orders that have products of this basket, by their keys. */
 const listOpenOrders =
-  ({ contentKey, orderType }: Ordered, config: ApiConfig): AppThunk<[string, OpenOrder][]> =>
+  (order: Ordered, config: ApiConfig): AppThunk<[string, OpenOrder][]> =>
   (_dispatch, getState) =>
-    Object.entries(getState().cart.openOrders).filter(([key, { sentAt }]) => {
-      if (hasPassed(sentAt, maxOpenAgeMs)) return false;
-      const open = parseWriteKey(key);
-      const isSameKind = open.kind === orderType && open.storeId === config.STOREID;
-      return isSameKind && haveCommonProducts(open.contentKey, contentKey);
-    });
+    Object.entries(getState().cart.openOrders).filter(
+      ([key, { sentAt }]) =>
+        !hasPassed(sentAt, maxOpenAgeMs) && isForSameProducts(key, getOrderKey(order, config)),
+    );
 
 /** True when products of this basket were sent in an order whose result the user hasn't seen. */
 export const hasOpenOrder =
