@@ -1,4 +1,5 @@
 import { getRemoteFlags } from '#/api/remote-flags';
+import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
 import { getRouteTypeId } from './product-cart/category-carts';
@@ -16,6 +17,14 @@ export const selectBalance = (state: RootState) => Math.floor(state.user.userRew
 /** The route type of the shown basket and of its order; undefined for an empty one. */
 export const selectBasketRoute = ({ productCart }: Pick<RootState, 'productCart'>) =>
   getRouteTypeId(productCart.productsData);
+/** The total of the order. It is negative if only containers are returned. */
+export const selectOrderTotal = ({ productCart }: RootState): number | undefined => {
+  const summary = productCart.foodSummaryDataValue?.checkoutSummary;
+  return summary && getOrderTotal(summary);
+};
+/** The total of the whole basket, also if two warehouses share it. */
+export const selectBasketTotal = ({ productCart }: RootState): number | undefined =>
+  productCart.summaryDataValues?.checkoutSummary.finalAmount;
 /** The priced products that the store can order; undefined until they are loaded. */
 export const selectCatalogue = (state: RootState) => state.productCart.extraData.formattedProducts;
 export const selectHasCatalogue = (state: RootState) => Boolean(selectCatalogue(state)?.length);

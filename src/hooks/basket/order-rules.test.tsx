@@ -3,7 +3,7 @@ import { OrderDeliveryEstimateApi } from '#/api/endpoints/deliveries';
 import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { createStore } from '#/app/store';
-import { CountrySiteId, cartPersistAPICallIntervalTime } from '#/constants';
+import { CountrySiteId, cartPersistAPICallIntervalTime, PaymentType } from '#/constants';
 import { useCreditData } from '#/screens/basket/use-credit-data';
 import { setCartPending } from '#/state/product-cart/actions';
 import { emptyCartAction, updateCartAction } from '#/state/product-cart/changes';
@@ -76,6 +76,28 @@ describe('the checkout is disabled', () => {
     });
     expect(renderHookInApp(useCreditData, store).result.current.disableBtn).toBe(isDisabled);
   });
+});
+
+test.each<[string, OrderCreditRecord, boolean]>([
+  ['beyond its credit', { available: 100 }, false],
+  ['whose credit is used up', { limit: 1000, used: 1000, available: 0 }, false],
+  ['with overdue invoices', { overdueInvoicesBlock: true }, true],
+])('a store %s can still order where it can pay by card', (_, orderCredit, isDisabled) => {
+  environment.API_SITE_ID = String(Poland);
+  growthBook.setFeatures(managed);
+  const uid = `${environment.COUNTRY_IDENTIFIER}_Checkout_DigitalPaymentEnableForCreditCustomer`;
+  const summary = { finalAmount: 200 };
+  const store = createTestStore({
+    global: { featureFlags: [{ uid, enable: 'true' }] },
+    store: { currentStore: { paymentsTermCode: 'Z030' } },
+    user: { paymentTypes: [PaymentType.CASH, PaymentType.CREDIT] },
+    order: { orderCredit },
+    productCart: {
+      foodSummaryDataValue: { checkoutSummary: summary },
+      summaryDataValues: { basketSummary: summary },
+    },
+  });
+  expect(renderHookInApp(useCreditData, store).result.current.disableBtn).toBe(isDisabled);
 });
 
 test('the minimum order is that of the store, or of the category of the products', () => {

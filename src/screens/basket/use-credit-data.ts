@@ -6,6 +6,8 @@ import {
 } from '#/constants';
 import { disableDueToCashPermission } from '#/domain/pricing/cart/payment-types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { getOfferedPaymentTypes, hasCardOption } from '#/hooks/basket/payment-options';
+import { useHasCardPayment } from '#/hooks/basket/use-card-payment';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import type { BasketSummaryRecord } from '#/types/carts';
@@ -73,14 +75,20 @@ export function useCreditData() {
     isExceeded && !allowOrderOnLimitExceeded,
     overdueInvoicesBlock,
   );
+  const hasCardPayment = useHasCardPayment();
+  /** The checkout offers nothing but a card, for which the store needs no credit. */
+  const isCardLeft = useAppSelector(
+    (state) =>
+      hasCardPayment && hasCardOption(state) && getOfferedPaymentTypes(state, false).length === 0,
+  );
   // In order of priority: the user only sees the first reason.
   const barriers: Record<OrderBarrier, boolean> = {
     salesBlock: salesBlockStatus === true,
     creditBlock: hasCreditBlock && (flags.blockOrdersCreditBlock || cannotPay),
     overdueInvoices: cannotPay && overdueInvoicesBlock,
-    creditUsedUp: cannotPay && isUsedUp,
+    creditUsedUp: cannotPay && isUsedUp && !isCardLeft,
     // No other reason for `cannotPay` is left here.
-    creditExceeded: cannotPay,
+    creditExceeded: cannotPay && !isCardLeft,
     partnerBlock: orderProgressStatus === false && enablePartnerBlock,
   };
   const barrier = (Object.keys(barriers) as OrderBarrier[]).find((name) => barriers[name]);

@@ -12,6 +12,7 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { selectOrderTotal } from '#/state/selectors';
 import type { PricedLineRecord } from '#/types/carts';
 import { widthPercent } from '#/utils/viewport';
 import { PromoProductsContainer } from './CheckoutGifts';
@@ -21,7 +22,6 @@ import {
   OrderPlacedMessageContainer,
 } from './delivery-notices';
 import { DepositsContainer, ReturnsContainer } from './going-back';
-import { selectOrderTotal } from './order-lines';
 import { PlaceOrderSection } from './PlaceOrderSection';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
 import { PointsSummaryContainer } from './summary/PointsSummaryContainer';

@@ -10,12 +10,12 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { registerFailurePage } from '#/state/overlay/page-failures';
 import type { RootState } from '#/state/root-state';
+import { selectOrderTotal } from '#/state/selectors';
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { toNumber } from '#/utils/decimals';
 import { invokeAsync } from '#/utils/deferred';
 import { ConfirmOrderModal } from './ConfirmOrderModal';
 import { getConfirmOrderStepData } from './confirmation-steps';
-import { selectOrderTotal } from './order-lines';
 import { selectOrderPoints, selectPromotionPoints } from './points';
 import { useReloadAfterOrder } from './use-after-order';
 

@@ -1,11 +1,11 @@
 import { environment } from '#/api/environment';
 import { CountrySiteId, PaymentType, permissions } from '#/constants';
 import type { OrderConfirmation } from '#/hooks/app/event-bus';
+import { getOfferedPaymentTypes } from '#/hooks/basket/payment-options';
 import { createTestStore, type TestState } from '#/testing/store';
 import { getConfirmOrderStepData, type PlacedBasket } from './confirmation-steps';
 import { findDeliveryGap } from './delivery-check';
 import { getCutOffTimes } from './split/split-sections';
-import { getOfferedPaymentTypes } from './summary/payment-options';
 import { createSummaryItems } from './summary/summary-rows';
 
 const { CASH, CREDIT } = PaymentType;

@@ -6,10 +6,10 @@ import { useInternetStatus } from '#/platform/connectivity';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasLoadFailed } from '#/state/loads/reducer';
 import { emptyDeliveryDatesAction, estimatedPointsSuccess } from '#/state/order/actions';
+import { selectBasketTotal } from '#/state/selectors';
 import { hasClosedBetween } from '#/utils/dates/deliveries';
 import { startStopwatch } from '#/utils/stopwatch';
 import { findDeliveryGap } from './delivery-check';
-import { selectBasketTotal } from './order-lines';
 
 /** Milliseconds after which the delivery may have changed. */
 const maxAgeMs = 5 * 60_000;

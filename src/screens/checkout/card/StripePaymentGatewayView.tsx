@@ -11,8 +11,8 @@ import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigati
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
+import { selectOrderTotal } from '#/state/selectors';
 import { fill, widthPercent } from '#/utils/viewport';
-import { selectOrderTotal } from '../order-lines';
 import { FloatingPayButton } from './FloatingPayButton';
 import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway';
 import { useFloatingButton } from './use-floating-button';

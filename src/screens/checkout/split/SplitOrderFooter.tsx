@@ -12,12 +12,11 @@ import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
-import { selectCurrentStore, selectWelcomePercent } from '#/state/selectors';
+import { selectBasketTotal, selectCurrentStore, selectWelcomePercent } from '#/state/selectors';
 import { onlyOrders } from '#/utils/stores';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { CheckoutTerms } from '../CheckoutTerms';
-import { selectBasketTotal } from '../order-lines';
 import { selectOrderPoints } from '../points';
 import { PointsMessage } from '../summary/summary-notices';
 

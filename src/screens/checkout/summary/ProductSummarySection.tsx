@@ -3,16 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { environment } from '#/api/environment';
 import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
 import { ProductPriceSummary } from '#/components/products/ProductPriceSummary';
-import { growthBookFeatureFlags as flags, PaymentMode, TypeOfCustomer } from '#/constants';
-import {
-  useFeatureFlagHook,
-  useGBFeatureFlagHook,
-  useLocalFeatureFlag,
-} from '#/hooks/api/use-feature-flags';
+import { PaymentMode } from '#/constants';
+import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { needsPaymentMethod } from '#/hooks/basket/payment-options';
+import { useHasCardPayment } from '#/hooks/basket/use-card-payment';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { selectCurrentStore } from '#/state/selectors';
 import { toNumber } from '#/utils/decimals';
 import { salesRouteTypeBrazil } from '#/utils/orders/display-rules';
 import { widthPercent } from '#/utils/viewport';
@@ -21,7 +18,6 @@ import type { SummaryListHandle } from '../records';
 import { OrderNote } from './OrderNote';
 import { PaymentMethod, type PaymentModeValue } from './PaymentMethod';
 import { PaymentMethodSelector } from './PaymentMethodSelector';
-import { needsPaymentMethod } from './payment-options';
 import { newSummaryLook } from './summary-look';
 import { CreditLimitCard, NoPaymentMethod, OnlineDiscount, PointsMessage } from './summary-notices';
 import { usePaymentChoice } from './use-payment-choice';
@@ -34,16 +30,6 @@ interface ProductSummarySectionProps {
   showPaymentError: boolean;
   /** The user's choice before the card page was opened, which replaces this section. */
   lastPaymentMode: PaymentModeValue | null;
-}
-
-function useHasCardPayment(): boolean {
-  const { isOn } = useGBFeatureFlagHook();
-  const { Checkout_DigitalPaymentEnableForCreditCustomer: isForCredit } = useFeatureFlagHook();
-  // Stores that pay cash in Poland have another term, so the setting for credit applies to them.
-  const paysCash = useAppSelector(
-    (state) => selectCurrentStore(state)?.paymentsTermCode === TypeOfCustomer.CASH,
-  );
-  return paysCash ? isOn(flags.ENABLE_DIGITAL_PAYMENTS) : Boolean(isForCredit);
 }
 
 /** The amounts and points of the order, its payment method, and the store's note. */

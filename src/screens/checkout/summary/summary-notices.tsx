@@ -8,18 +8,17 @@ import { useHelpline } from '#/components/help/use-helpline';
 import { CREDIT_PERCENTAGE_WARNING, CreditManagement } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
+import { findCreditObstacle } from '#/hooks/basket/payment-options';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
-import { selectBasketRoute, selectCategories } from '#/state/selectors';
+import { selectBasketRoute, selectCategories, selectOrderTotal } from '#/state/selectors';
 import { add, divide, multiply } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { centeredRow, widthPercent } from '#/utils/viewport';
-import { selectOrderTotal } from '../order-lines';
 import { selectPromotionPoints } from '../points';
-import { findCreditObstacle } from './payment-options';
 
 export function OnlineDiscount({ percent }: { percent: number }) {
   const { Translate } = useTranslate();

@@ -2,14 +2,12 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 import { PaymentMode } from '#/constants';
 import { GetPaymentTypeData } from '#/domain/pricing/cart/payment-types';
+import { getOfferedPaymentTypes, hasCardOption } from '#/hooks/basket/payment-options';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
-import { toNumber } from '#/utils/decimals';
-import { selectOrderTotal } from '../order-lines';
 import type { PaymentMethodOption } from '../records';
-import { getOfferedPaymentTypes, needsPaymentMethod } from './payment-options';
 
 /**
  * The payment methods for this order, and the selected one. A single method is selected
@@ -32,9 +30,7 @@ export function usePaymentChoice(
   );
   const [chosenType, setChosenType] = useState(lastType);
 
-  const hasCard = useAppSelector(
-    (state) => canPayByCard && needsPaymentMethod(state) && toNumber(selectOrderTotal(state)) > 0,
-  );
+  const hasCard = useAppSelector((state) => canPayByCard && hasCardOption(state));
 
   const agreed = types.map((sortType, sequence): PaymentMethodOption => {
     const { numberOfDays, ...texts } = GetPaymentTypeData(Translate, sortType, days, ownTitle);

@@ -8,8 +8,9 @@ import {
 } from '#/constants';
 import { filterPaymentTypes } from '#/domain/pricing/cart/payment-types';
 import type { RootState } from '#/state/root-state';
+import { selectOrderTotal } from '#/state/selectors';
 import { isCreditBlocked } from '#/utils/credit/credit';
-import { selectOrderTotal } from '../order-lines';
+import { toNumber } from '#/utils/decimals';
 
 /** Returns true if the store pays cash, as Polish stores without a payment term do. */
 function paysCash(paymentTerm: string | undefined): boolean {
@@ -47,6 +48,10 @@ export function needsPaymentMethod(state: RootState): boolean {
   const { checkPaymentCheckForCountries } = getCountryFlags(environment.API_SITE_ID);
   return checkPaymentCheckForCountries && !hasReturnsOnly(state);
 }
+
+/** Returns true if a card is one of the payment methods for this order, in stores that have it. */
+export const hasCardOption = (state: RootState): boolean =>
+  needsPaymentMethod(state) && toNumber(selectOrderTotal(state)) > 0;
 
 /** Returns the codes of the payment methods that the store can use for this order. */
 export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: boolean): string[] {
