@@ -191,6 +191,7 @@ export const plainNames = [
   'Checkout_new_total_subtitle',
   'Checkout_new_total_title',
   'Checkout_note_not_sent',
+  'Checkout_order_separately',
   'Checkout_unchecked_order_subtitle',
   'Checkout_unchecked_order_title',
   'ChileCustomerIdStepView_bottomsheet_subtitle_text',

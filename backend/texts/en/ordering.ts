@@ -185,6 +185,8 @@ export const ordering: Record<string, string> = {
     'It was ordered or emptied meanwhile, maybe on another phone. Look at your orders before you order again.',
   'Checkout.new_total_title': 'Your total has changed',
   'Checkout.new_total_subtitle': 'Check the new prices before you place your order.',
+  'Checkout.order_separately':
+    'Your credit can’t cover these two orders. Order the snacks first and the beverages after that, and you pay when we deliver.',
   'Checkout.card_earlier_released':
     'The amount held on your card for your earlier try is released within a few days.',
   'Checkout.card_kept':

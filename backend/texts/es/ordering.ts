@@ -185,6 +185,8 @@ export const ordering: Record<string, string> = {
     'Se ha pedido o vaciado mientras tanto, quizá en otro teléfono. Mira tus pedidos antes de volver a pedir.',
   'Checkout.new_total_title': 'El total ha cambiado',
   'Checkout.new_total_subtitle': 'Revisa los precios nuevos antes de hacer el pedido.',
+  'Checkout.order_separately':
+    'Tu crédito no alcanza para estos dos pedidos. Pide primero los snacks y después las bebidas, y pagas en la entrega.',
   'Checkout.card_earlier_released':
     'El importe retenido en tu tarjeta por tu intento anterior se libera en unos días.',
   'Checkout.card_kept':

@@ -8,7 +8,7 @@ import {
 } from '#/constants';
 import { filterPaymentTypes } from '#/domain/pricing/cart/payment-types';
 import type { RootState } from '#/state/root-state';
-import { selectOrderTotal } from '#/state/selectors';
+import { selectBasketTotal, selectOrderTotal } from '#/state/selectors';
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { toNumber } from '#/utils/decimals';
 
@@ -23,9 +23,9 @@ export function findCreditObstacle(
   state: RootState,
   isCreditOrderWarning: boolean,
 ): 'block' | 'term' | 'limit' | undefined {
-  const { order, store } = state;
-  if (isCreditBlocked(order.orderCredit)) return 'block';
+  const { order, productCart, store } = state;
   if (paysCash(store.currentStore?.paymentsTermCode)) return 'term';
+  if (isCreditBlocked(order.orderCredit)) return 'block';
   const { available, payerLevel } = order.orderCredit ?? {};
   const { enableOrderOnLimitExceededForPayer } = getCountryFlags(environment.API_SITE_ID);
   if (isAllowOrderOnLimitExceeded(enableOrderOnLimitExceededForPayer, String(payerLevel ?? ''))) {
@@ -33,7 +33,9 @@ export function findCreditObstacle(
   }
   // If the limit is missing, the comparison with NaN is false.
   const limit = Number(available ?? Number.NaN);
-  const isExceeded = isCreditOrderWarning || Number(selectOrderTotal(state)) > limit;
+  const isSplit = productCart.splitOrderDetails?.isSplit;
+  const total = isSplit ? selectBasketTotal(state) : selectOrderTotal(state);
+  const isExceeded = isCreditOrderWarning || Number(total) > limit;
   return isExceeded ? 'limit' : undefined;
 }
 
@@ -69,4 +71,14 @@ export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: b
   return enableDecreaseToCash && !decreaseToCashAllowed
     ? allowed.filter((type) => type !== PaymentType.CASH)
     : allowed;
+}
+
+/**
+ * Returns true if the two orders of a basket from two warehouses would be rejected. They go out
+ * without a payment method, and so on account, while each of them alone can be paid on delivery.
+ */
+export function mustOrderSeparately(state: RootState): boolean {
+  const obstacle = findCreditObstacle(state, false);
+  const hasCredit = !obstacle || obstacle === 'term';
+  return !hasCredit && getOfferedPaymentTypes(state, false).length > 0;
 }

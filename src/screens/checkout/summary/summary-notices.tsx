@@ -8,7 +8,7 @@ import { useHelpline } from '#/components/help/use-helpline';
 import { CREDIT_PERCENTAGE_WARNING, CreditManagement } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { findCreditObstacle } from '#/hooks/basket/payment-options';
+import { findCreditObstacle, mustOrderSeparately } from '#/hooks/basket/payment-options';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -97,6 +97,20 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
       iconName="alert-octagon"
       title={getMessageFromTemplate(usage > limit ? exceeded : exhausted, { category: name })}
       testID="credit-limit-exhausted"
+    />
+  );
+}
+
+/** Says before the press that two orders at once would be rejected, and how the user gets both. */
+export function SeparateOrdersNotice() {
+  const { Translate } = useTranslate();
+  if (!useAppSelector(mustOrderSeparately)) return null;
+  return (
+    <CreditBlockErrorCard
+      iconType={Icon.Types.Feather}
+      iconName="alert-octagon"
+      title={Translate.Checkout_order_separately}
+      testID="order_separately"
     />
   );
 }
