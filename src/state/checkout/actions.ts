@@ -63,6 +63,8 @@ export const orderResultSeen = createAction<{ key: string; ids: string[]; isReje
 
 /** An amount was reserved on a card, before its order is sent. */
 export const paymentHeld = createAction<{ key: string } & HeldPayment>('cart/paymentHeld');
+/** These orders were paid otherwise, so that nothing uses the amounts that are held for them. */
+export const paymentsReleased = createAction<string[]>('cart/paymentsReleased');
 
 /** Rewards are reserved for a store until their cash part is paid. */
 export const rewardsReserved = createAction<{ storeId: string } & ReservedRewards>(

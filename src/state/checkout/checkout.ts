@@ -21,7 +21,7 @@ import { getContentKey, isForSameProducts } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 import { isWithin } from '../unconfirmed-writes/age';
-import { checkoutSuccess, paymentHeld } from './actions';
+import { checkoutSuccess, paymentHeld, paymentsReleased } from './actions';
 import { maxOpenAgeMs, maxRetryAgeMs, type OrderTerms } from './reducer';
 import {
   getOrderKey,
@@ -258,23 +258,25 @@ const allowNextOrder =
     if (routeTypeId) dispatch(nextOrderAllowed({ storeId, routeTypeId }));
   };
 
-/** True if an amount is held on a card for products of this order, and the order hasn't used it. */
-const hasUnusedPayment =
+/** Lists the amounts that are held on a card for products of this order, and that it hasn't used. */
+const listUnusedPayments =
   (
     request: PlaceOrderRequestRecord[],
     { isPaidByCard }: CheckoutResult,
     config: ApiConfig,
-  ): AppThunk<boolean> =>
+  ): AppThunk<string[]> =>
   (_dispatch, getState) => {
     const { cart, user } = getState();
     const orderKey = getOrderKey(findOrder({ request }), config);
-    return Object.entries(cart.heldPayments).some(([key, { heldAt, payment, userId }]) => {
+    const unused = Object.entries(cart.heldPayments).filter(([key, held]) => {
+      const { heldAt, payment, userId } = held;
       const isUsed =
         payment.paymentId === request[0]?.paymentTransactionId ||
         (isPaidByCard && key === orderKey);
       const isOfUser = userId === user.userMobile && isWithin(heldAt, maxOpenAgeMs);
       return !isUsed && isOfUser && isForSameProducts(key, orderKey);
     });
+    return unused.map(([key]) => key);
   };
 
 /**
@@ -298,8 +300,10 @@ export const checkoutAction =
       dispatch(loadInvalidated('rewardProducts'));
       const routeTypeId = request[0]?.routeTypeId;
       if (routeTypeId) dispatch(cartOrdered({ storeId: config.STOREID, routeTypeId }));
-      const isPaymentReleased = dispatch(hasUnusedPayment(request, result, config));
-      return isPaymentReleased ? { ...result, isPaymentReleased } : result;
+      const unused = dispatch(listUnusedPayments(request, result, config));
+      if (unused.length === 0) return result;
+      dispatch(paymentsReleased(unused));
+      return { ...result, isPaymentReleased: true };
     }
     const isPaymentKept = dispatch(findHeldPaymentAction({ request }, config)) !== undefined;
     return isPaymentKept ? { ...result, isPaymentKept } : result;

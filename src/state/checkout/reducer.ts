@@ -2,7 +2,6 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import type { RecordId } from '#/types/common';
 import { rehydrated } from '../rehydrated';
-import { isForSameProducts } from '../send-once';
 import { keptWrites } from '../unconfirmed-writes/reducer';
 import {
   addToCartSuccess,
@@ -10,6 +9,7 @@ import {
   orderResultSeen,
   orderSent,
   paymentHeld,
+  paymentsReleased,
   rewardsReserved,
   rewardsSettled,
   updateCartSuccess,
@@ -123,13 +123,13 @@ export default createReducer(initialState, (builder) => {
     .addCase(paymentHeld, (state, { payload: { key, ...held } }) => {
       state.heldPayments = addRecord(state.heldPayments, key, held);
     })
+    .addCase(paymentsReleased, (state, { payload: keys }) => {
+      for (const key of keys) delete state.heldPayments[key];
+    })
     .addCase(orderResultSeen, (state, { payload: { key, ids, isRejected } }) => {
       delete state.openOrders[key];
-      // The order has used the payment, or it is released.
-      if (isRejected) delete state.heldPayments[key];
-      for (const held of ids.length > 0 ? Object.keys(state.heldPayments) : []) {
-        if (isForSameProducts(held, key)) delete state.heldPayments[held];
-      }
+      // The order has used the payment, or the server releases it.
+      if (ids.length > 0 || isRejected) delete state.heldPayments[key];
       state.placedIds = [...ids, ...state.placedIds].slice(0, keptIds);
     })
     .addCase(rewardsReserved, (state, { payload: { storeId, ...reserved } }) => {
