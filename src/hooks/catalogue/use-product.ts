@@ -80,8 +80,7 @@ export function useProduct() {
       isVersion2: bffProducts.isVersion_2,
       bffCepProductCategories: flags.bffCepProductCategories,
       enableSOWithProductBFF: flags.enableSOWithProductBFF,
-    });
-    dispatch(loadFulfilled('prices'));
+    }).finally(() => dispatch(loadFulfilled('prices')));
     if (hasFavourites) return;
     // Favourites that were loaded before a visit to another store are no longer in the state.
     dispatch(loadInvalidated('favourites'));
