@@ -17,6 +17,7 @@ import { preparePlatform } from '#/platform/bootstrap';
 import { useInternetStatus } from '#/platform/connectivity';
 import { links } from '#/platform/links';
 import { orientation } from '#/platform/orientation';
+import { shareOpenOrders } from '#/state/checkout/shared-orders';
 import { setCurrentLanguageAction } from '#/state/global/actions';
 import type { AppStore } from '#/state/thunk';
 import { backgroundSync } from '#/sync/background-sync';
@@ -81,9 +82,12 @@ function saveWritesImmediately(running: RunningState): void {
   let { cart: saved, unconfirmedWrites } = getState();
   subscribe(() => {
     const state = getState();
-    if (state.cart.openOrders === saved.openOrders && state.unconfirmedWrites === unconfirmedWrites)
-      return;
+    const { cart } = state;
+    const areOrdersSaved =
+      cart.openOrders === saved.openOrders && cart.placedIds === saved.placedIds;
+    if (areOrdersSaved && state.unconfirmedWrites === unconfirmedWrites) return;
     ({ cart: saved, unconfirmedWrites } = state);
+    if (!areOrdersSaved) shareOpenOrders(state);
     void running.persistor.flush();
     savedState.flushOwn();
   });

@@ -28,6 +28,8 @@ export const owners = {
   Off_Peak_Sync_Hours: 'device',
   background_fetch_enabled: 'device',
   'offline-answers': 'device',
+  /** Orders without a known result. The browser's tab that has sent one may be closed. */
+  'orders.open': 'device',
 
   /** The saved Redux state: each slice decides what it deletes. */
   root: 'window',

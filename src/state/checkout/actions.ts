@@ -3,7 +3,7 @@ import type { OrderSubmission } from '#/api/endpoints/orders';
 import type { CartLineRecord, PricingSnapshot } from '#/types/carts';
 import type { PlaceOrderRequestRecord, SplitOrderDetailsRecord } from '#/types/orders';
 import type { RewardLineRecord } from '#/types/rewards';
-import type { HeldPayment, OpenOrder, ReservedRewards } from './reducer';
+import type { HeldPayment, OpenOrder, ReservedRewards, SharedOrders } from './reducer';
 
 // Handled by several slices; this file imports no reducer.
 
@@ -60,6 +60,9 @@ export const orderSent = createAction<{ key: string } & OpenOrder>('cart/orderSe
 export const orderResultSeen = createAction<{ key: string; ids: string[]; isRejected?: boolean }>(
   'cart/orderResultSeen',
 );
+
+/** The orders without a known result were changed in another tab of the browser. */
+export const openOrdersTaken = createAction<SharedOrders>('cart/openOrdersTaken');
 
 /** An amount was reserved on a card, before its order is sent. */
 export const paymentHeld = createAction<{ key: string } & HeldPayment>('cart/paymentHeld');

@@ -6,6 +6,7 @@ import { keptWrites } from '../unconfirmed-writes/reducer';
 import {
   addToCartSuccess,
   cartExpirationDateSuccess,
+  openOrdersTaken,
   orderResultSeen,
   orderSent,
   paymentHeld,
@@ -87,6 +88,12 @@ export interface CheckoutState {
   reservedRewards: Record<string, ReservedRewards>;
 }
 
+/** What all tabs of a browser must know, so that none of them sends an order a second time. */
+export interface SharedOrders extends Pick<CheckoutState, 'placedIds'> {
+  /** Without their notes: these records outlive the tab, maybe on somebody else's computer. */
+  openOrders: Record<string, Omit<OpenOrder, 'terms'>>;
+}
+
 const initialState: CheckoutState = {
   productCount: 0,
   expirationDate: null,
@@ -119,6 +126,13 @@ export default createReducer(initialState, (builder) => {
     })
     .addCase(orderSent, (state, { payload: { key, ...order } }) => {
       state.openOrders = addRecord(state.openOrders, key, order);
+    })
+    .addCase(openOrdersTaken, (state, { payload: { openOrders, placedIds } }) => {
+      const orders = Object.entries(openOrders).map(([key, order]): [string, OpenOrder] => [
+        key,
+        { ...order, terms: state.openOrders[key]?.terms },
+      ]);
+      return { ...state, openOrders: Object.fromEntries(orders), placedIds };
     })
     .addCase(paymentHeld, (state, { payload: { key, ...held } }) => {
       state.heldPayments = addRecord(state.heldPayments, key, held);

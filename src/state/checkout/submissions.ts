@@ -22,6 +22,7 @@ import { maxProcessingMs } from '../unconfirmed-writes/reducer';
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderResultSeen, orderSent } from './actions';
 import { maxOpenAgeMs, maxRetryAgeMs, type OpenOrder, type OrderTerms } from './reducer';
+import { takeOpenOrders } from './shared-orders';
 
 // No server can tell a repeated order from the next order of the same goods, so the app places each
 // order once by itself. An order is open from just before it is sent until the user has seen its
@@ -117,11 +118,13 @@ export const getOrderKey = ({ contentKey, orderType }: Ordered, { STOREID: store
 /** Lists the open orders that have products of this basket, by their keys. */
 const listOpenOrders =
   (order: Ordered, config: ApiConfig): AppThunk<[string, OpenOrder][]> =>
-  (_dispatch, getState) =>
-    Object.entries(getState().cart.openOrders).filter(
+  (dispatch, getState) => {
+    dispatch(takeOpenOrders());
+    return Object.entries(getState().cart.openOrders).filter(
       ([key, { sentAt }]) =>
         !hasPassed(sentAt, maxOpenAgeMs) && isForSameProducts(key, getOrderKey(order, config)),
     );
+  };
 
 /** True when products of this basket were sent in an order whose result the user hasn't seen. */
 export const hasOpenOrder =
