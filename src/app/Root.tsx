@@ -151,7 +151,7 @@ export function Root() {
                 <AppOverlays
                   shell={shell}
                   exitPopup={exitPopup}
-                  canAskForRating={isValidForBackgroundCalls}
+                  canAskForRating={background.canAskForRating}
                 />
               )}
               <Services />

@@ -4,6 +4,7 @@ import { environment } from '#/api/environment';
 import { AppStates } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
+import { whenNotOrdering } from '#/hooks/navigation/ordering';
 import { appState } from '#/platform/app-state';
 import { isUpdateInStore } from '#/platform/app-update';
 import { isLaterVersion } from '#/platform/app-update/versions';
@@ -57,7 +58,9 @@ export function useAppUpdate() {
   const checkUpdate = async (list: RemoteConfigEntry[]) => {
     if (!getFlagValue('Config_ForceAppUpdate', list, false)) return;
     const isNeeded = await needsUpdate(getFlagValue('Config_VersionNumber', list));
-    if (isNeeded) setUpdate({ storeUrl: getFlagValue(storeLink, list, false) });
+    if (!isNeeded) return;
+    // A user who confirms a card payment in the bank's app comes back to the checkout.
+    whenNotOrdering(() => setUpdate({ storeUrl: getFlagValue(storeLink, list, false) }));
   };
 
   const handleFeatureFlags = useEffectEvent(async () => {

@@ -1,6 +1,7 @@
 import { NavigationContainerRefContext } from '@react-navigation/native';
 import { use, useEffect, useEffectEvent } from 'react';
 import { StyleSheet, type ViewStyle } from 'react-native';
+import { isOrdering, whenNotOrdering } from '#/hooks/navigation/ordering';
 import { whenUntouched } from '#/platform/interactions/touches';
 import { prefetchPicture } from '#/platform/remote-image';
 import { RemoveReference } from '#/utils/copies';
@@ -27,7 +28,8 @@ export interface NavigationModalWrapperProps {
   imgSourceUrl?: string | null;
   /**
    * Set this for a pop-up that opens without a press of the user. It opens when its code and its
-   * image are loaded, and first ignores presses that were meant for the screen below.
+   * image are loaded, but not over a checkout, and first ignores presses that were meant for the
+   * screen below.
    */
   opensByItself?: boolean;
   /** Further props of the pop-up's screen. */
@@ -87,8 +89,14 @@ export function NavigationModalWrapper(props: NavigationModalWrapperProps) {
     let isWanted = true;
     const pictures = imgSourceUrl ? [prefetchPicture(imgSourceUrl)] : [];
     const picture = Promise.race([...pictures, wait(imageTimeoutMs)]);
+    const presentWhenIdle = () => {
+      cancel = whenUntouched(() => {
+        if (isOrdering()) cancel = whenNotOrdering(presentWhenIdle);
+        else present();
+      });
+    };
     void Promise.all([preloadScreen?.(routeName), picture]).then(() => {
-      if (isWanted) cancel = whenUntouched(() => present());
+      if (isWanted) presentWhenIdle();
     });
     return () => {
       isWanted = false;

@@ -6,6 +6,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { getCurrentRoute, navigationRef } from './container';
 import { type Destination, readRoute, resolveDestination } from './destinations';
 import { navigateToScreen, openRoute } from './navigation';
+import { whenNotOrdering } from './ordering';
 import { modalViews, stackViews, views } from './routes';
 import { handleValidateUnsavedChanges, resetTabStacksOnPress } from './tab-press';
 import { useNavigate } from './use-navigate';
@@ -147,6 +148,20 @@ test('a service opens a screen once, however many times it is called in a moment
   expect(countPushes(stackViews.basketTab)).toBe(1);
   expect(getCurrentRoute()).toBe(views.basket);
   opened.mockRestore();
+});
+
+test('what would cover the screen waits until the user has left the checkout', () => {
+  const show = jest.fn();
+  whenNotOrdering(show);
+  expect(show).toHaveBeenCalledTimes(1);
+  goInto(stackViews.basketTab, { screen: views.checkout });
+  whenNotOrdering(show);
+  whenNotOrdering(show)();
+  go(views.account);
+  expect(show).toHaveBeenCalledTimes(1);
+  go(views.home);
+  go(views.account);
+  expect(show).toHaveBeenCalledTimes(2);
 });
 
 test('a press on a tab leads to its first screen', () => {
