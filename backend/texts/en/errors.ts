@@ -7,6 +7,8 @@ export const errors: Record<string, string> = {
   'error.page_slow': 'This page is taking longer than usual.',
   'error.transfer_unconfirmed':
     'We couldn’t confirm the transfer. Please try again in a few minutes: we check first, so that no points are sent twice.',
+  'error.score_unsent':
+    'Your score isn’t sent yet. We’ve kept it: please try again when you’re connected.',
   'error.unreadable_photo': 'We can’t use this photo. Please try another one.',
   'error.error_title_general': 'We can’t connect right now',
   'error.error_description_general':

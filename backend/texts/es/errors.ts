@@ -6,6 +6,8 @@ export const errors: Record<string, string> = {
   'error.page_slow': 'Esta página tarda más de lo normal.',
   'error.transfer_unconfirmed':
     'No hemos podido confirmar la transferencia. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no enviar puntos dos veces.',
+  'error.score_unsent':
+    'Tu puntaje aún no se envió. Lo guardamos: inténtalo de nuevo cuando tengas conexión.',
   'error.unreadable_photo': 'No podemos usar esta foto. Prueba con otra.',
   'error.error_title_general': 'Ahora mismo no podemos conectar',
   'error.error_description_general':

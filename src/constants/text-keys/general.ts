@@ -196,6 +196,7 @@ const errors = {
   page_offline: 'error.page_offline',
   page_slow: 'error.page_slow',
   transfer_unconfirmed: 'error.transfer_unconfirmed',
+  score_unsent: 'error.score_unsent',
   unreadable_photo: 'error.unreadable_photo',
   credit_blocked: 'order.credit_blocked',
   sales_blocked: 'order.sales_blocked',

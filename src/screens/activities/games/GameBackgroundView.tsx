@@ -19,6 +19,8 @@ import { WhiteWavyBorder } from './WhiteWavyBorder';
 interface FooterProps {
   /** The last score that counted. */
   score?: number;
+  /** Title of the button, where it doesn't start a game. */
+  playTitle?: string;
   onPressPlayNow?: () => void;
   onPressLatestWinners?: () => void;
   onPressHowToPlay?: () => void;
@@ -137,6 +139,7 @@ function Content(props: ContentProps) {
 
 function Footer({
   score = 0,
+  playTitle,
   onPressHowToPlay,
   onPressLatestWinners,
   onPressPlayNow,
@@ -150,7 +153,10 @@ function Footer({
   return (
     <View style={styles.footer}>
       <Button
-        title={score > 0 ? texts.activities_games_playAgain : texts.activities_games_playNow}
+        title={
+          playTitle ??
+          (score > 0 ? texts.activities_games_playAgain : texts.activities_games_playNow)
+        }
         onPress={() => onPressPlayNow?.()}
         variant={isNewDesignEnabled ? 'primary' : 'inverse'}
         style={styles.play}

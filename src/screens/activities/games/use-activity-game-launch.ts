@@ -1,4 +1,4 @@
-import { use, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { CommonContext } from '#/hooks/app/common-context';
@@ -7,7 +7,8 @@ import { views } from '#/hooks/navigation/routes';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { submitGameScore } from '#/state/activity/games';
-import { showOverlayAction } from '#/state/overlay/actions';
+import { findOpenPlay } from '#/state/activity/wins';
+import { useAppSelector } from '#/state/hooks';
 import type { ServerGame } from '#/types/activities';
 import { createDebouncer } from '#/utils/deferred';
 
@@ -33,19 +34,25 @@ export function useActivityGameLaunch(game: ServerGame) {
 
   const refreshGames = () => setContextData({ updateGameList: true });
 
-  const handleSubmitScore = async (newScore: unknown) => {
+  /** Sends a score, or again the last one that got no response. */
+  const handleSubmitScore = async (newScore?: unknown) => {
     setHowToPlayStep(false);
-    const result = await dispatchApi(submitGameScore, { id: game.Id, score: newScore });
+    setSubmitting(true);
+    const play = { id: game.Id, score: newScore, triesLeft: playsLeft ?? 0 };
+    const result = await dispatchApi(submitGameScore, play);
     setSubmitting(false);
     // A game without a response may have counted, too.
     refreshGames();
-    if (!result) {
-      dispatchApi(showOverlayAction);
-      return;
-    }
-    setScore(Number(newScore) || 0);
-    setPlaysLeft(result.AvailableDailyLimit);
+    if (!result) return;
+    setScore(Number(result.score) || 0);
+    setPlaysLeft(result.triesLeft);
   };
+
+  const hasUnsentScore = useAppSelector((state) => findOpenPlay(state, game.Id) !== undefined);
+  const sendEarlierScore = useEffectEvent(() => {
+    if (hasUnsentScore) void handleSubmitScore();
+  });
+  useEffect(() => sendEarlierScore(), []);
 
   const handleOnBackClick = (): boolean => {
     if (isPlaying) setPlaying(false);
@@ -71,11 +78,14 @@ export function useActivityGameLaunch(game: ServerGame) {
     howToPlayStep,
     isPlaying,
     submittingScore,
+    /** True if the last score has to be sent before the next game. */
+    hasUnsentScore: hasUnsentScore && !submittingScore,
     sheet,
     closeSheet: () => setSheet(undefined),
     handleOnBackClick,
     handleOnPressPlayNow() {
-      if ((playsLeft ?? 0) > 0) setPlaying(true);
+      if (hasUnsentScore) void handleSubmitScore();
+      else if ((playsLeft ?? 0) > 0) setPlaying(true);
       else if (isNewDesignEnabled) setSheet('quota');
       else {
         refreshGames();

@@ -41,7 +41,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const [triesLeft, setTriesLeft] = useState(game.AvailableDailyLimit ?? 0);
   const canSpin = triesLeft > 0;
   const quiz = useActivityGamesQuiz({ game, canSpin, screensToGames: 1 });
-  const [winnerPoints, setWinnerPoints] = useState(0);
+  const [winnerPoints, setWinnerPoints] = useState<number>();
   const [isQuiz, setIsQuiz] = useState(false);
   /** True while the question whether to leave replaces the invitation to the quiz. */
   const [isQuizHidden, setQuizHidden] = useState(false);
@@ -50,8 +50,10 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const slices = game.GameSettings?.SliceSettings ?? [];
   const questions = game.GameSettings?.Quiz?.[currentLanguageCode] ?? [];
   const lastWin = useAppSelector(selectWins)?.[game.Id];
+  const hasOpenSpin = lastWin?.triesLeft !== undefined;
+  const mayHaveWon = (slice?: number) => slice === undefined || Boolean(slices[slice]?.Point);
   /** A win of this or an earlier visit whose points the user hasn't claimed yet. */
-  const win = lastWin && slices[lastWin.slice]?.Point ? lastWin : undefined;
+  const win = lastWin && !hasOpenSpin && mayHaveWon(lastWin.slice) ? lastWin : undefined;
   const isQuizEnabled = Boolean(Activities_EnableQuiz) && questions.length > 0;
 
   const showNoWin = (isLastTry: boolean) => {
@@ -63,8 +65,13 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     showToast({ type: ToastType.GAME_ZERO_FAIL, customProps });
   };
 
-  const offerPoints = async (slice: number) => {
-    setWinnerPoints(applyMultiplier(game.ActivitySlug ?? '', slices[slice]?.Point));
+  /** Without a slice, nobody has seen where the wheel has stopped. */
+  const offerPoints = async (slice?: number) => {
+    setWinnerPoints(
+      slice === undefined
+        ? undefined
+        : applyMultiplier(game.ActivitySlug ?? '', slices[slice]?.Point),
+    );
     if (isQuizEnabled) setIsQuiz(true);
     // The server expects a passed quiz before it credits the points, even if there is none.
     else await quiz.handleSubmitQuiz(true);
@@ -73,22 +80,24 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const spin = async () => {
     setPhase('requesting');
     setHasPlayed(true);
-    const result = await dispatchApi(getGameWOFSpinResultAction, { game });
+    const result = await dispatchApi(getGameWOFSpinResultAction, { game, triesLeft });
     if (!result) {
       dispatchApi(showOverlayAction);
       return;
     }
     const { slice, triesLeft: left } = result;
     setTriesLeft(left);
-    setPhase('turning');
-    if (!(await wheel.current?.spinTo(slice))) return;
-    if (slices[slice]?.Point) await offerPoints(slice);
+    if (slice !== undefined) {
+      setPhase('turning');
+      if (!(await wheel.current?.spinTo(slice))) return;
+    }
+    if (mayHaveWon(slice)) await offerPoints(slice);
     else showNoWin(left === 0);
   };
 
   const { submit: onPressSpinToWin, isBusy } = useSubmission(async () => {
     if (win) await offerPoints(win.slice);
-    else if (canSpin) await spin().finally(() => setPhase('resting'));
+    else if (canSpin || hasOpenSpin) await spin().finally(() => setPhase('resting'));
     else if (isNewDesignEnabled) quiz.setErrorMessages(GAME_WARNING_TYPE.QUOTA_OVER);
     else setShowQuotaOverModal(true);
   });

@@ -73,8 +73,8 @@ export function useActivityGamesQuizPointRedemption(game: ServerGame) {
     onSubmitQuiz: () => void quiz.handleSubmitQuiz(Object.entries(answers).every(isRight)),
     onBackClick,
     handlePrimaryButtonClick() {
-      if (quiz.warningModalType === GAME_WARNING_TYPE.WRONG_ANSWER) leaveQuiz();
-      else quiz.setErrorMessages(undefined);
+      if (quiz.warningModalType === GAME_WARNING_TYPE.QUIT) quiz.setErrorMessages(undefined);
+      else leaveQuiz();
     },
     handleTransparentButtonClick: leaveQuiz,
   };

@@ -96,6 +96,7 @@ export function useActivityGamesQuiz({ game, canSpin, screensToGames }: QuizOpti
   const { submit, isBusy } = useSubmission(async (isCorrect: boolean): Promise<void> => {
     const isCredited = await dispatchApi(submitQuizRedemption, { game, isCorrect });
     if (!isCorrect) return showWrongAnswer();
+    if (isCredited === 'nothing won') return setWarningModalType(GAME_WARNING_TYPE.NOT_WIN);
     if (!isCredited) {
       dispatchApi(showOverlayAction);
       return;

@@ -22,7 +22,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
 
 export interface GameCard extends GameRecord, ActivityCardItem {
-  /** True if the store has won points that it hasn't claimed yet. */
+  /** True if the store has unclaimed points, or a play without a result. */
   hasWin: boolean;
 }
 
@@ -114,6 +114,8 @@ export function useActivityGames({ callApi = false }: Options = {}) {
   const haveGamesFailed = useAppSelector((state) => hasLoadFailed(state, 'games'));
 
   const hasWin = ({ Id }: GameRecord) => wins?.[Id] !== undefined;
+  const describeWin = ({ Id }: GameRecord) =>
+    wins?.[Id]?.slice === undefined ? Translate.Games_open_try : Translate.Games_unclaimed_points;
 
   const describeTries = (game: GameRecord) => {
     if (!game.enabled) {
@@ -122,8 +124,7 @@ export function useActivityGames({ callApi = false }: Options = {}) {
         displayLimitText: Translate.Opportunities_activities_game_not_yet_opened,
       };
     }
-    if (hasWin(game))
-      return { disabled: false, displayLimitText: Translate.Games_unclaimed_points };
+    if (hasWin(game)) return { disabled: false, displayLimitText: describeWin(game) };
     if (game.hasLimit && canPayPrizes(game)) {
       const { displayLimit } = game;
       return {
