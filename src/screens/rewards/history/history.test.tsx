@@ -73,12 +73,21 @@ test('each piece has a code, and the text names the one to use first', () => {
   expect(describeOne({ counponInfo: null }).counponInfo).toEqual([]);
 });
 
-test('Turkey only lists delivered rewards', () => {
-  const statuses = ['DELIVERED', 'in progress', undefined];
+test('Turkey only lists rewards that the store has: delivered ones, and codes', () => {
+  const code = [{ code: 'ABCD' }];
+  const rewards: [orderStatus?: string, counponInfo?: RewardCode[]][] = [
+    ['DELIVERED'],
+    ['In Progress', code],
+    ['in progress', [{ partial: true }]],
+    ['Cancelled', code],
+    [],
+  ];
   const list = (siteId: ClaimedRewardSettings['siteId']) =>
-    statuses.filter((orderStatus) => isListed({ id: 1, orderStatus }, { ...settings, siteId }));
-  expect(list(CountrySiteId.Turkey)).toEqual(['DELIVERED']);
-  expect(list(CountrySiteId.Spain)).toEqual(statuses);
+    rewards.filter(([orderStatus, counponInfo]) =>
+      isListed({ id: 1, orderStatus, counponInfo }, { ...settings, siteId }),
+    );
+  expect(list(CountrySiteId.Turkey)).toEqual(rewards.slice(0, 2));
+  expect(list(CountrySiteId.Spain)).toEqual(rewards);
 });
 
 test('rewards of one day are grouped at the position of the first one', () => {
