@@ -534,7 +534,7 @@ test.each([
   });
   const reserved = { contentKey: '1 7', orderId: 7, orderNumber: 7, balance: 1_000 };
   dispatch(rewardsReserved({ storeId: 's1', ...reserved }));
-  expect(await run(releaseRewardsAction, {})).toBe(true);
+  expect(await run(releaseRewardsAction, {})).toBe(isPaid ? 'ordered' : 'free');
   expect(update.mock.calls.map(([{ status }]) => status)).toEqual(reports);
   expect(getState().user.userRewardPoints ?? 0).toBe(points);
   expect(getState().cart.reservedRewards).toEqual({});

@@ -88,28 +88,32 @@ export const reportPaymentAction =
 export const paid = { success: true, data: { status: 'success' } };
 export const unpaid = { success: false, data: { status: 'failure' } };
 
+/** 'free' means that no rewards are reserved any longer; 'ordered' that they were paid already. */
+export type Release = 'free' | 'ordered' | 'noResponse';
+
 /**
  * Returns the reserved rewards and gets their points back, because the user no longer wants this
  * bag. Those that are paid already are ordered: the payment page may have been closed before it could
- * say so. Returns false when a request fails; the store can't order others before that.
+ * say so. After a request without a response the store can't order others.
  */
 export const releaseRewardsAction =
-  (_request: object, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  (_request: object, config: ApiConfig): AppThunk<Promise<Release>> =>
   async (dispatch, getState) => {
     const reserved = selectReservedRewards(getState());
-    if (!reserved?.orderNumber) return true;
+    if (!reserved?.orderNumber) return 'free';
     const { STOREID: storeId } = config;
     const send = ({ data }: typeof paid) =>
       dispatch(reportPaymentAction({ reserved, report: data }, config));
     const refund = reserved.isPaid ? 'rejected' : await send(unpaid);
     // The server refuses to take rewards back if it has received the money.
     const verdict = refund === 'rejected' ? await send(paid) : refund;
-    if (verdict === 'noResponse') return false;
+    if (verdict === 'noResponse') return 'noResponse';
     dispatch(rewardsSettled({ storeId }));
-    if (!isCurrentStore(getState(), storeId)) return true;
+    const release = refund === 'rejected' && verdict === 'confirmed' ? 'ordered' : 'free';
+    if (!isCurrentStore(getState(), storeId)) return release;
     // Shows the balance from before the order until the new one is loaded.
     if (refund === 'confirmed') dispatch(getRewardPointSuccess({ points: reserved.balance }));
     const { useRewardsBFF } = getRemoteFlags();
     void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
-    return true;
+    return release;
   };

@@ -121,13 +121,20 @@ export function useRewardOrder(choices: OrderChoices) {
     setHolderId(holder.IDNumber);
     const reserved = selectReservedRewards(before);
     if (reserved?.orderNumber && reserved.contentKey === selectBagContentKey(before)) {
-      return pay(storeId, reserved, { amount });
+      if (reserved.isPaid || !reserved.mayBePaid) return pay(storeId, reserved, { amount });
+      // The app was closed on the payment page, which must not charge the store again.
+      const release = await dispatchApi(releaseRewardsAction);
+      if (release !== 'free') {
+        const isOrdered = release === 'ordered';
+        const result = { success: isOrdered, isUnconfirmed: !isOrdered };
+        return outcomeActions.finish(storeId, result, reserved.orderNumber);
+      }
     }
     const total = await choices.rewards.confirmTotal();
     if (total === 'changed' || !isCurrentStore(getState(), storeId)) return;
     if (total === 'unknown') return outcomeActions.finish(storeId, { success: false });
     if (!topUpPaymentConfig.enabled) return finish(storeId, await send(holder));
-    if (!(await dispatchApi(releaseRewardsAction))) {
+    if ((await dispatchApi(releaseRewardsAction)) === 'noResponse') {
       return outcomeActions.finish(storeId, { success: false });
     }
     return reserve(storeId, holder, selectBagBalance(before));

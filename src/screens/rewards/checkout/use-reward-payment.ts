@@ -72,8 +72,10 @@ export function useRewardPayment({
       dispatch(rewardsSettled({ storeId }));
       return finish(storeId, { success: false }, orderNumber);
     }
+    const opened = { ...reserved, mayBePaid: true };
+    dispatch(rewardsReserved({ storeId, ...opened }));
     isOpen.current = true;
-    setPayment({ storeId, reserved, order });
+    setPayment({ storeId, reserved: opened, order });
   };
 
   /**
