@@ -2,6 +2,7 @@ import { use, useEffect, useEffectEvent, useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { CommonContext } from '#/hooks/app/common-context';
+import { useSubmission } from '#/hooks/forms/use-submission';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
@@ -35,7 +36,7 @@ export function useActivityGameLaunch(game: ServerGame) {
   const refreshGames = () => setContextData({ updateGameList: true });
 
   /** Sends a score, or again the last one that got no response. */
-  const handleSubmitScore = async (newScore?: unknown) => {
+  const { submit: handleSubmitScore } = useSubmission(async (newScore?: unknown) => {
     setHowToPlayStep(false);
     setSubmitting(true);
     const play = { id: game.Id, score: newScore, triesLeft: playsLeft ?? 0 };
@@ -46,7 +47,7 @@ export function useActivityGameLaunch(game: ServerGame) {
     if (!result) return;
     setScore(Number(result.score) || 0);
     setPlaysLeft(result.triesLeft);
-  };
+  });
 
   const hasUnsentScore = useAppSelector((state) => findOpenPlay(state, game.Id) !== undefined);
   const sendEarlierScore = useEffectEvent(() => {
