@@ -138,7 +138,13 @@ export function CodeForm({
         testID={submitTestID}
       />
       <View testID="pop_verify_default_number_resend_code">
-        <ResendRow onResend={onResend} />
+        <ResendRow
+          onResend={() => {
+            // The field may have the old code, with an error that asks for a new one.
+            resetField('code');
+            return onResend();
+          }}
+        />
         {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}
       </View>
     </View>

@@ -1,4 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { environment } from '#/api/environment';
 import { OtpVerificationFromTypes } from '#/constants';
 import { reports } from '#/testing/outside-services';
 import { renderInApp } from '#/testing/render';
@@ -12,7 +13,13 @@ const texts = {
   'error.error_title_110': 'Locked',
 };
 const translation = Object.fromEntries(Object.entries(texts).map(([key, en]) => [key, { en }]));
-const state = { global: { currentLanguage: 'en', translation, featureFlags: [] } };
+// Another code can be requested at once.
+const featureFlags = [
+  { uid: `${environment.COUNTRY_IDENTIFIER}_Authentication_ResendCodeTimeInSec`, enable: '0' },
+];
+const state = { global: { currentLanguage: 'en', translation, featureFlags } };
+
+const codeField = () => screen.getByTestId('txt_default_number_input_field_code-input-field');
 
 async function check(response: unknown) {
   const calls = {
@@ -35,10 +42,7 @@ async function check(response: unknown) {
     />,
     state,
   );
-  fireEvent.changeText(
-    screen.getByTestId('txt_default_number_input_field_code-input-field'),
-    '123456',
-  );
+  fireEvent.changeText(codeField(), '123456');
   fireEvent.press(screen.getByTestId('pop_verify_default__btn_verify'));
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   return calls;
@@ -63,4 +67,14 @@ test.each([
   const { onVerified } = await check(response);
   expect(screen.getByText(text)).toBeTruthy();
   expect(onVerified).not.toHaveBeenCalled();
+});
+
+test('a new code takes the old one out of the field, together with its error', async () => {
+  const { send } = await check('wrong otp');
+  fireEvent.press(
+    screen.getByTestId('btn_secondary_link_btn_pop_verify_default_number_btn_resend_code'),
+  );
+  await waitFor(() => expect(codeField().props.value).toBe(''));
+  expect(send).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Wrong code')).toBeNull();
 });
