@@ -93,7 +93,7 @@ async function isAccepted(api: SessionApi): Promise<boolean> {
 }
 
 /** Signs out a user whose session has ended, and says so. */
-async function handleEndedSession(api: SessionApi): Promise<void> {
+export async function handleEndedSession(api: SessionApi): Promise<void> {
   const { isMexico } = getCountryFlags(environment.API_SITE_ID);
   await logoutUserForcefully(api);
   // Afterwards, since a message goes with the screen on which it appeared.

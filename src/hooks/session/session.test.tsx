@@ -10,6 +10,7 @@ import { identityClient } from '#/platform/identity';
 import { keyValueStorage } from '#/platform/key-value-storage';
 import { updateCartAction } from '#/state/checkout/order-cart';
 import { resetTranslationAndContentTimeoutAction } from '#/state/global/actions';
+import { withdrawOverlay } from '#/state/overlay/actions';
 import { changeCurrentStore } from '#/state/store/actions';
 import { getAccountError, loginUserSuccess } from '#/state/user/actions';
 import { checkRememberMe, rememberCredentials, removeRemembered } from '#/state/user/remembered';
@@ -306,17 +307,27 @@ describe('the start from the splash screen', () => {
   });
 
   test.each([
-    ['a provider that has failed', { path: '/token', drop: true }, sessionViews.MainTab],
-    ['a provider that does not answer', { path: '/token', hold: true }, sessionViews.MainTab],
-    ['a session that is over', undefined, sessionViews.login],
-  ])('an expired token and %s', async (_, fault, route) => {
+    ['has failed', { path: '/token', drop: true }],
+    ['does not answer', { path: '/token', hold: true }],
+  ])('an expired token and a provider that %s', async (_, fault) => {
     await enter();
     now += 2 * 3_600_000;
-    if (fault) await session.fail(fault);
-    else await endAtProvider();
+    await session.fail(fault);
     await start();
-    expect(session.opened).toEqual([route]);
+    expect(session.opened).toEqual([sessionViews.MainTab]);
     await session.tell('release');
+  });
+
+  test('tells a user whose session has ended meanwhile', async () => {
+    await enter();
+    now += 8 * 24 * 3_600_000;
+    await endAtProvider();
+    session.api.dispatch(withdrawOverlay());
+    await start();
+    expect(session.opened).toEqual([sessionViews.login]);
+    await waitFor(() =>
+      expect(session.getState().overlay.errorMsg).toBe('error.error_description_401'),
+    );
   });
 
   test.each([

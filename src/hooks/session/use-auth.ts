@@ -13,7 +13,12 @@ import { checkAccountAction } from '#/state/user/account';
 import { loginUserSuccess } from '#/state/user/actions';
 import { createSessionCheck, logoutAction } from '#/state/user/session';
 import { loadAccount } from './account';
-import { applyLoadedAccount, handleRejectedRequests, signOutUnlessPermitted } from './guard';
+import {
+  applyLoadedAccount,
+  handleEndedSession,
+  handleRejectedRequests,
+  signOutUnlessPermitted,
+} from './guard';
 import { accessToken, fetchRefreshedToken, renewAtStart } from './identity';
 import { checkRedirection, type Origin, shouldRedirectToStoreSelection } from './routing';
 import { type SessionApi, useSessionApi } from './session-api';
@@ -52,7 +57,7 @@ async function checkAuthentication(api: SessionApi, route: string): Promise<void
   }
   const renewal = await renewAtStart();
   if (renewal === 'over') {
-    await logoutUserForcefully(api);
+    await handleEndedSession(api);
     return;
   }
   startCustomTimer(customData.Home_API_New);
