@@ -270,6 +270,22 @@ test('a remembered user stays remembered with the new password and number', asyn
   await rememberCredentials({ mobile: '', email: 'ana@shop.example', password: 'new' });
   await run(phoneNumberUpdateAction, number);
   expect(await getRemembered()).toMatchObject({ mobile: '022', email: '', password: 'newer' });
+  // As in a browser, which stores no password.
+  await rememberCredentials({ mobile: '021', email: '', password: '' });
+  await run(phoneNumberUpdateAction, number);
+  expect(await getRemembered()).toMatchObject({ mobile: '022' });
+});
+
+test('the login form doesn’t start with a password that was forgotten and replaced', async () => {
+  const { run } = createTestStore();
+  await rememberCredentials({ mobile: '021', email: '', password: 'old' });
+  const reset = jest.spyOn(AuthAPI, 'resetPassword');
+  reset.mockResolvedValueOnce(ok({ errorCode: '132' }));
+  await run(validateResetPaswordAction, { newPassword: 'new' });
+  expect(await getRemembered()).toMatchObject({ mobile: '021', password: 'old' });
+  reset.mockResolvedValueOnce(ok({ status: 'SUCCESS' }));
+  await run(validateResetPaswordAction, { newPassword: 'new' });
+  expect(await getRemembered()).toMatchObject({ mobile: '021', password: '' });
 });
 
 test('changes of the account return whether they were accepted', async () => {

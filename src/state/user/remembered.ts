@@ -44,11 +44,16 @@ export async function rememberCredentials(credentials: Credentials): Promise<voi
   await setEncryptedItem(keys.password, credentials.password);
 }
 
+/** Deletes the stored password. The login form must not start with one that was replaced. */
+export async function forgetPassword(): Promise<void> {
+  await removeEncryptedStorage(keys.password);
+}
+
 /** Deletes the stored credentials, keeps the "remember me" setting. */
 export async function clearRememberMeStorage(): Promise<void> {
   removeLocalItem(keys.email);
   removeLocalItem(keys.mobile);
-  await removeEncryptedStorage(keys.password);
+  await forgetPassword();
 }
 
 /**
@@ -62,11 +67,11 @@ export async function removeRemembered({ always = false } = {}): Promise<void> {
 }
 
 /**
- * Updates the stored credentials of the signed-in user, since the next automatic sign-in would fail
- * with the old ones.
+ * Updates the stored credentials of the signed-in user, since the next sign-in would fail with the
+ * old ones. Browsers have stored only the phone number or e-mail address.
  */
 export async function renewRemembered({ mobile, password }: Partial<Credentials>): Promise<void> {
-  if (!(await checkRememberMe())) return;
+  if (!getLocalItem(keys.email) && !getLocalItem(keys.mobile)) return;
   if (mobile) {
     setLocalItem(keys.mobile, mobile);
     // The phone number replaces an e-mail address that was used for signing in.

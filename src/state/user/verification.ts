@@ -22,6 +22,7 @@ import { getStoreDataSuccess, validateUserProfileSuccess } from './actions';
 import { type FormResponse, submitForm } from './form-calls';
 import { submitNewCredentials } from './new-credentials';
 import { endRecovery, getPasswordRecovery, keepForRecovery } from './recovery';
+import { forgetPassword } from './remembered';
 
 /**
  * Result for the code screen: true, one of the errors that it has texts for, or false for any other
@@ -113,7 +114,10 @@ export const validateResetPaswordAction = (request: NewPassword, config: ApiConf
       }),
     );
     const success = outcome === 'accepted';
-    if (success) endRecovery();
+    if (success) {
+      endRecovery();
+      await forgetPassword();
+    }
     return { success, errorCode };
   });
 
