@@ -24,15 +24,22 @@ type UserIdKind = (typeof UserIdType)[keyof typeof UserIdType];
 /** The requests of a password recovery, the same on each of its screens. */
 function useRecoveryCalls() {
   const { dispatch, dispatchApi } = useReduxApi();
+  const requestCode = (userIdType: UserIdKind, username: string) =>
+    dispatchApi(validateProfileAction, { userIdType, username });
   return {
-    requestCode: (userIdType: UserIdKind, username: string) =>
-      dispatchApi(validateProfileAction, { userIdType, username }),
+    requestCode,
     checkCode: (code: string, otpType?: string) => {
       const { username = '', recoveryToken } = getPasswordRecovery();
       return dispatchApi(verifyCodeAction, { username, recoveryToken, code, otpType });
     },
-    sendByEmail: (userId: string, email: string) =>
-      dispatchApi(handleResendOtpAction, { otpType: OtpTypes.EMAIL, otpId: email, userId }),
+    /** Sends the code for the recovery of a phone number by e-mail. */
+    async sendByEmail(userId: string, email: string): Promise<CodeResult> {
+      if (getPasswordRecovery().isTokenUsed) {
+        const response = await requestCode(UserIdType.Phone, userId);
+        if (response !== true) return response;
+      }
+      return dispatchApi(handleResendOtpAction, { otpType: OtpTypes.EMAIL, otpId: email, userId });
+    },
     remember: (username: string) => dispatch(setEmailForResendCode(username)),
   };
 }

@@ -9,6 +9,8 @@ interface PasswordRecovery {
   username?: string;
   /** Token from the response to the request for a code. */
   recoveryToken?: string;
+  /** True once that token is used up. Another code, also one by e-mail, then needs a new token. */
+  isTokenUsed?: boolean;
   /** Token from the response to the code; it allows setting a new password. */
   stateToken?: string;
   /** The code that was accepted. It only works once. */

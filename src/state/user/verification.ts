@@ -85,7 +85,8 @@ export const validateProfileAction = (request: UserName, config: ApiConfig) =>
       ({ status }) => status === 'RECOVERY',
     );
     if (response.outcome !== 'accepted') return toCodeResult(requestResults, response);
-    keepForRecovery({ recoveryToken: response.data.recoveryToken, acceptedCode: undefined });
+    const { recoveryToken } = response.data;
+    keepForRecovery({ recoveryToken, isTokenUsed: false, acceptedCode: undefined });
     return true;
   });
 
@@ -97,8 +98,13 @@ export const verifyCodeAction = (request: RecoveryCode, config: ApiConfig) =>
       AuthAPI.verifyRecovery(request, config),
       ({ status }) => status === 'PASSWORD_RESET',
     );
-    if (response.outcome !== 'accepted') return toCodeResult(recoveryResults, response);
-    keepForRecovery({ stateToken: response.data.stateToken, acceptedCode: request.code });
+    if (response.outcome !== 'accepted') {
+      const result = toCodeResult(recoveryResults, response);
+      if (result === invalidToken) keepForRecovery({ isTokenUsed: true });
+      return result;
+    }
+    const { stateToken } = response.data;
+    keepForRecovery({ stateToken, isTokenUsed: true, acceptedCode: request.code });
     return true;
   });
 
@@ -118,6 +124,8 @@ export const validateResetPaswordAction = (request: NewPassword, config: ApiConf
       endRecovery();
       await forgetPassword();
     }
+    // Too much time has passed since the code, which would only lead here again.
+    if (recoveryResults[errorCode] === invalidToken) keepForRecovery({ acceptedCode: undefined });
     return { success, errorCode };
   });
 
