@@ -74,6 +74,7 @@ jest.mock('expo-crypto', () => {
 });
 
 jest.mock('expo-network', () => ({
+  NetworkStateType: { UNKNOWN: 'UNKNOWN' },
   getNetworkStateAsync: jest.fn(async () => ({ isConnected: true })),
   getIpAddressAsync: jest.fn(async () => '192.0.2.1'),
   addNetworkStateListener: jest.fn(() => ({ remove: () => {} })),

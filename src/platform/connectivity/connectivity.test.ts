@@ -1,5 +1,6 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import * as Network from 'expo-network';
+import { Platform } from 'react-native';
 import { checkInternetStatus, useInternetStatus } from '.';
 
 /** The phone keeps responding that it is connected, as some do. */
@@ -39,4 +40,14 @@ test("a phone that doesn't report its connection counts as connected", async () 
   expect(await checkInternetStatus()).toBe(false);
   response.mockRejectedValue(new Error('refused'));
   expect(await checkInternetStatus()).toBe(true);
+
+  const unknown = { isConnected: false, type: Network.NetworkStateType.UNKNOWN };
+  response.mockResolvedValue(unknown);
+  const version = jest.spyOn(Platform, 'Version', 'get').mockReturnValue(28);
+  expect(await checkInternetStatus()).toBe(false);
+  version.mockReturnValue(30);
+  expect(await checkInternetStatus()).toBe(true);
+  jest.mocked(Network.addNetworkStateListener).mock.calls[0]?.[0](unknown);
+  expect(await checkInternetStatus()).toBe(true);
+  version.mockRestore();
 });

@@ -1,4 +1,5 @@
 import * as ExpoNetwork from 'expo-network';
+import { Platform } from 'react-native';
 import type { Network } from './types';
 
 /**
@@ -7,6 +8,17 @@ import type { Network } from './types';
  */
 let isLost = false;
 
+const android10 = 29;
+
+/**
+ * Returns false only if the phone says so. Some refuse to tell, which Expo returns as an unknown type
+ * without a connection; before Android 10, a phone that is offline returns the same.
+ */
+function isOnline({ isConnected, type }: ExpoNetwork.NetworkState): boolean {
+  const isUntold = type === ExpoNetwork.NetworkStateType.UNKNOWN;
+  return isConnected === true || (isUntold && Number(Platform.Version) >= android10);
+}
+
 export const network: Network = {
   async read() {
     const [state, ipAddress] = await Promise.all([
@@ -14,11 +26,11 @@ export const network: Network = {
       ExpoNetwork.getNetworkStateAsync().catch(() => ({ isConnected: true })),
       ExpoNetwork.getIpAddressAsync().catch(() => ''),
     ]);
-    return { online: state.isConnected === true && !isLost, ipAddress };
+    return { online: isOnline(state) && !isLost, ipAddress };
   },
   onChange(listener) {
-    ExpoNetwork.addNetworkStateListener(({ isConnected }) => {
-      isLost = isConnected === false;
+    ExpoNetwork.addNetworkStateListener((state) => {
+      isLost = state.isConnected === false && !isOnline(state);
       listener();
     });
   },
