@@ -11,11 +11,14 @@ afterEach(() => {
 test('a lock-out starts at the first rejection, and can start again after it has ended', () => {
   jest.useFakeTimers({ now: 1_000_000 });
   expect(getLockOutSeconds(user, period)).toBe(period);
-  setLocalData(user);
+  setLocalData(user, period);
   jest.advanceTimersByTime(100_000);
-  setLocalData(user);
+  setLocalData(user, period);
   expect(getLockOutSeconds(user, period)).toBe(200);
   expect(getLockOutSeconds('somebody@else', period)).toBe(period);
   jest.advanceTimersByTime(200_001);
   expect(getLockOutSeconds(user, period)).toBe(period);
+  setLocalData(user, period);
+  jest.advanceTimersByTime(100_000);
+  expect(getLockOutSeconds(user, period)).toBe(200);
 });

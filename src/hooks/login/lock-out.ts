@@ -10,9 +10,10 @@ const descriptionKey = 'description';
  */
 const getStartKey = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}` as const;
 
-/** Stores the start of a lock-out. A second rejection doesn't restart it. */
-export function setLocalData(userId: string): void {
-  if (!getLocalItem(getStartKey(userId))) setLocalItem(getStartKey(userId), Date.now());
+/** Stores the start of a lock-out. A second rejection doesn't restart it before it has ended. */
+export function setLocalData(userId: string, period: number): void {
+  const isRunning = getLockOutSeconds(userId, period) < period;
+  if (!isRunning) setLocalItem(getStartKey(userId), Date.now());
 }
 
 /** Ends the lock-out. */

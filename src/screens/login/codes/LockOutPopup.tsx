@@ -20,7 +20,7 @@ export function LockOutPopup({ userId, onClose }: Props) {
   const { Authentication_OTPLockedTimeOut: period = defaultLockOutSeconds } = useFeatureFlagHook();
   const [seconds] = useState(() => getLockOutSeconds(userId, period));
   const { secondsLeft } = useCountdown(seconds);
-  useEffect(() => setLocalData(userId), [userId]);
+  useEffect(() => setLocalData(userId, period), [userId, period]);
   return (
     <AlertPopup
       visible
