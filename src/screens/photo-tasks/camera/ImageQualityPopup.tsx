@@ -6,7 +6,7 @@ import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { widthPercent } from '#/utils/viewport';
-import { cameraTexts, faultTexts } from './camera-words';
+import { useCameraTexts } from './use-camera-texts';
 import { blockingFaults, type ShelfCamera } from './use-shelf-camera';
 
 /**
@@ -19,6 +19,7 @@ export function ImageQualityPopup({
   retake,
   retryCountLimit,
 }: ShelfCamera & { retryCountLimit: number }) {
+  const cameraText = useCameraTexts();
   const faults = blockingFaults.filter((fault) => failedResult?.Issue[fault] !== 'No');
   return (
     <OverlayModal
@@ -33,16 +34,16 @@ export function ImageQualityPopup({
             color={color._DA291C}
           />
           <Text role="heading" style={styles.title}>
-            {cameraTexts.turnedDown}
+            {cameraText('turnedDown')}
           </Text>
           {faults.map((fault) => (
             <Text key={fault} style={styles.text}>
-              {faultTexts[fault]}
+              {cameraText(fault)}
             </Text>
           ))}
-          <Button title={cameraTexts.retake} onPress={retake} />
+          <Button title={cameraText('retake')} onPress={retake} />
           {failures > retryCountLimit && (
-            <Button isTextButton title={cameraTexts.keep} onPress={keepPhoto} />
+            <Button isTextButton title={cameraText('keep')} onPress={keepPhoto} />
           )}
         </View>
       )}

@@ -8,9 +8,9 @@ import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { LiveCamera } from '#/platform/camera';
 import { centered, circle, widthPercent } from '#/utils/viewport';
-import { cameraTexts } from './camera-words';
 import { ImageQualityPopup } from './ImageQualityPopup';
 import { TiltDetectionBox } from './TiltDetectionBox';
+import { useCameraTexts } from './use-camera-texts';
 import { type CameraResult, type ShelfCamera, useShelfCamera } from './use-shelf-camera';
 
 interface OcelisCameraProps {
@@ -21,12 +21,13 @@ interface OcelisCameraProps {
 
 /** Takes one photo of a shelf and looks whether the products on it can be recognised. */
 export function OcelisCamera({ retryCountLimit = 1, CameraCallback }: OcelisCameraProps) {
+  const cameraText = useCameraTexts();
   const shelf = useShelfCamera(CameraCallback);
   return (
     <View style={styles.screen} testID="shelf_camera">
       <Stage {...shelf} />
       <TouchableWrapper
-        aria-label={cameraTexts.back}
+        aria-label={cameraText('back')}
         onPress={shelf.goBack}
         style={styles.back}
         testID="btn_camera_back"
@@ -40,19 +41,20 @@ export function OcelisCamera({ retryCountLimit = 1, CameraCallback }: OcelisCame
 }
 
 function Stage(shelf: ShelfCamera) {
+  const cameraText = useCameraTexts();
   if (shelf.isAllowed === undefined) return null;
   if (!shelf.isAllowed) {
     return (
-      <Notice text={cameraTexts.permission}>
+      <Notice text={cameraText('permission')}>
         <Button
-          title={cameraTexts.grantPermission}
+          title={cameraText('grantPermission')}
           onPress={() => void shelf.request()}
           variant="inverse"
         />
       </Notice>
     );
   }
-  if (!shelf.hasCamera) return <Notice text={cameraTexts.noCamera} />;
+  if (!shelf.hasCamera) return <Notice text={cameraText('noCamera')} />;
   return shelf.photo ? <Review {...shelf} uri={shelf.photo.uri} /> : <Preview {...shelf} />;
 }
 
@@ -66,6 +68,7 @@ function Notice({ text, children }: { text: string; children?: ReactNode }) {
 }
 
 function Preview({ camera, handleNoCamera, takePhoto }: ShelfCamera) {
+  const cameraText = useCameraTexts();
   return (
     <>
       <LiveCamera
@@ -76,7 +79,7 @@ function Preview({ camera, handleNoCamera, takePhoto }: ShelfCamera) {
       />
       <TiltDetectionBox />
       <TouchableWrapper
-        aria-label={cameraTexts.takePhoto}
+        aria-label={cameraText('takePhoto')}
         onPress={() => void takePhoto()}
         style={styles.capture}
         testID="btn_camera_capture"
@@ -88,12 +91,13 @@ function Preview({ camera, handleNoCamera, takePhoto }: ShelfCamera) {
 }
 
 function Review({ confirm, retake, uri }: ShelfCamera & { uri: string }) {
+  const cameraText = useCameraTexts();
   return (
     <>
       <Image source={{ uri }} resizeMode="cover" style={StyleSheet.absoluteFill} />
       <View style={styles.choices}>
-        <Choice icon="replay" title={cameraTexts.retake} onPress={retake} />
-        <Choice icon="check" title={cameraTexts.confirm} onPress={confirm} />
+        <Choice icon="replay" title={cameraText('retake')} onPress={retake} />
+        <Choice icon="check" title={cameraText('confirm')} onPress={confirm} />
       </View>
     </>
   );
@@ -111,12 +115,13 @@ function Choice({ icon, title, onPress }: { icon: string; title: string; onPress
 }
 
 function Checking() {
+  const cameraText = useCameraTexts();
   return (
     <View style={styles.veil}>
       <ActivityIndicator size="large" color={color._WHITE} />
       <View style={styles.checking}>
         <Text aria-live="polite" style={styles.checkingText}>
-          {cameraTexts.processingImage}
+          {cameraText('processingImage')}
         </Text>
       </View>
     </View>

@@ -5,13 +5,14 @@ import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { watchTilt } from '#/platform/tilt';
 import { centered } from '#/utils/viewport';
-import { cameraTexts } from './camera-words';
+import { useCameraTexts } from './use-camera-texts';
 
 /** Maximum tilt in degrees. Beyond it, rows of products look crooked. */
 const maxTilt = 10;
 
 /** A frame for the shelf, which changes when the phone is tilted too far. */
 export function TiltDetectionBox() {
+  const cameraText = useCameraTexts();
   const [isTilted, setTilted] = useState(false);
   useEffect(() => watchTilt((degrees) => setTilted(degrees > maxTilt)), []);
   return (
@@ -19,7 +20,7 @@ export function TiltDetectionBox() {
       <View style={[styles.frame, isTilted && styles.tilted]} />
       {isTilted && (
         <Text aria-live="polite" style={styles.text}>
-          {cameraTexts.holdStraight}
+          {cameraText('holdStraight')}
         </Text>
       )}
     </View>
