@@ -2,8 +2,6 @@ import { useState } from 'react';
 import { type Control, type FieldPath, type FieldValues, useController } from 'react-hook-form';
 import { StyleSheet } from 'react-native';
 import { theme } from '#/components/theme/colors';
-import { NotoSansRegular } from '#/components/theme/fonts';
-import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { cleanTypedText, type FieldContent } from '#/hooks/forms/typed-text';
 import { widthPercent } from '#/utils/viewport';
 import { InputField, type InputFieldProps } from './InputField';
@@ -60,7 +58,6 @@ export function ControlledInputField<Values extends FieldValues>({
   onBlur,
   ...rest
 }: Props<Values>) {
-  const { isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const { field, fieldState } = useController({ control, name, rules: rejectBlanks(rules) });
   const { invalid, error } = fieldState;
   const [typed, setTyped] = useState('');
@@ -93,7 +90,7 @@ export function ControlledInputField<Values extends FieldValues>({
       onRef={field.ref}
       isError={invalid}
       errorMessage={error?.message}
-      titleStyle={invalid ? styles.invalidTitle : isNewDesignEnabledMexico && styles.newTitle}
+      titleStyle={invalid && styles.invalidTitle}
       inputContainerStyle={invalid && styles.invalidRow}
     />
   );
@@ -101,6 +98,5 @@ export function ControlledInputField<Values extends FieldValues>({
 
 const styles = StyleSheet.create({
   invalidTitle: { color: theme.INPUT_ERROR },
-  newTitle: { fontFamily: NotoSansRegular, color: '#161819' },
   invalidRow: { borderWidth: widthPercent(0.5), borderColor: theme.INPUT_ERROR },
 });

@@ -11,7 +11,8 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
-import { theme } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { afterPress } from '#/platform/press';
 import { appImages } from '#/resources/icons/app-images';
@@ -137,7 +138,7 @@ export function InputField({
   containerTestID,
   ...textInputs
 }: InputFieldProps) {
-  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { isNewDesignEnabled, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const [isHidden, setHidden] = useState(true);
   const [isFocused, setFocused] = useState(false);
   const isWrong = Boolean(isError || passwordHelp?.isError);
@@ -187,6 +188,7 @@ export function InputField({
         <Text
           style={[
             labelStyleChange ? InputStyles.inputLabelText : InputStyles.inputLableTaxt,
+            isNewDesignEnabledMexico && styles.newTitle,
             titleStyle,
           ]}
         >
@@ -290,6 +292,7 @@ function EndControl({ onPress, style, children }: EndControlProps) {
 }
 
 const styles = StyleSheet.create({
+  newTitle: { fontFamily: NotoSansRegular, color: color._161819 },
   text: {
     width: '100%',
     // The background of a read-only text fits inside the border, which is 1 point wide.

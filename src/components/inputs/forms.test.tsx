@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { useForm } from 'react-hook-form';
+import { StyleSheet } from 'react-native';
 import { growthBook } from '#/api/remote-flags';
+import { NotoSansRegular } from '#/components/theme/fonts';
 import { growthBookFeatureFlags as keys } from '#/constants';
 import { renderInApp } from '#/testing/render';
 import { ControlledInputField } from './ControlledInputField';
@@ -165,4 +167,24 @@ test('the digits of an Arabic keyboard are converted in numbers, and kept in oth
   renderInApp(<Form onText={onText} />);
   fireEvent.changeText(screen.getByLabelText('Name'), 'متجر ٧');
   expect(onText.mock.calls).toEqual([['012345678909'], ['متجر ٧']]);
+});
+
+function MexicanForm() {
+  const { control } = useForm({ defaultValues: { name: 'Mia' } });
+  return (
+    <>
+      <ControlledInputField control={control} name="name" title="Name" testID="name" />
+      <InputField title="Phone" value="5512345678" readOnly />
+    </>
+  );
+}
+
+test("all labels of a form look the same in Mexico's design", () => {
+  act(() => growthBook.setFeatures({ [keys.MEXICO_ENABLE_NEW_DESIGN]: { defaultValue: true } }));
+  renderInApp(<MexicanForm />);
+  const [name, phone] = ['Name', 'Phone'].map((title) =>
+    StyleSheet.flatten(screen.getByText(title).props.style),
+  );
+  expect(name.fontFamily).toBe(NotoSansRegular);
+  expect(phone).toEqual(name);
 });
