@@ -125,7 +125,7 @@ export const rewards: Record<string, string> = {
   'rewards_redeem.quantity_label': 'الكمية',
   'rewards_redeem.out_of_stock': 'غير متوفر',
   'order.trevaloVoucher.title': 'لديك قسائم لم تستخدمها',
-  'order.trevaloVoucher.description': 'أضف منتجاتك المجانية إلى هذا الطلب',
+  'order.trevaloVoucher.description': 'أضفها إلى هذا الطلب',
   'order.trevaloVoucher.singleFreeGood.warning.title': 'منتج مجاني واحد لكل طلب',
   'order.trevaloVoucher.singleFreeGood.warning.msg': 'يحل هذا المنتج محل الآخر.',
   'order.trevaloVoucher.samePromoFreeGood.error.title': 'تحصل على هذا المنتج مجانًا بالفعل',

@@ -9,7 +9,7 @@ export const notifications: Record<string, string> = {
     'Tienes notificaciones sin leer de tus otras tiendas',
   'notification.markAllNotification': 'Marcar todo como leído',
   'notification.cancelBtnNotificationLabel': 'Cancelar',
-  'notification.ctaBtnTakeAction': 'Échales un vistazo',
+  'notification.ctaBtnTakeAction': 'Echa un vistazo',
 
   NotificationScreen_FilterBy_ShowNotification_ConfirmBtn: 'Mostrar notificaciones',
   Notification_FilterBy_State_Header: 'Mostrar',
