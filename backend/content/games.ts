@@ -71,12 +71,12 @@ export const games: GameDraft[] = [
     },
     invitation: {
       en: 'Beat the keeper and climb the leaderboard',
-      es: 'Vence al arquero y sube en la tabla',
+      es: 'Supera al arquero y sube en la tabla',
       ar: 'اهزم الحارس وتقدّم في الترتيب',
     },
     rules: {
       en: 'You have five balls. The marker runs along the goal: press the button when it stands where the keeper isn’t. A goal is worth 10, and 20 in a corner.',
-      es: 'Tienes cinco balones. La marca recorre el arco: presiona el botón cuando esté donde no está el arquero. Un gol vale 10, y 20 en una esquina.',
+      es: 'Tienes cinco balones. La marca recorre la meta: presiona el botón cuando esté donde no está el arquero. Un gol vale 10, y 20 en una esquina.',
       ar: 'لديك خمس كرات. تتحرك العلامة على طول المرمى: اضغط الزر عندما تكون بعيدة عن الحارس. الهدف بعشر نقاط، وبعشرين في الزاوية.',
     },
     picture: 'cover-ball-green',
