@@ -192,12 +192,10 @@ export interface PersistedCartRecord {
    * the newest change, also if that change started a new cart.
    */
   changeCount?: number;
-  /**
-   * True when the user knows that this cart was ordered and may order it again. Such an order goes
-   * without the cart's id, since the server takes each cart once.
-   */
-  isOrderedAgain?: boolean;
 }
+
+/** The quantities that the server may have of each product, by product id. */
+export type SavedQuantities = Record<string, number[]>;
 
 /** A cart in the server's format. */
 export interface ServerCartRecord {
@@ -396,6 +394,11 @@ export interface ProductCartState {
    * carts that are being sent for the first time. An id is empty until it is known.
    */
   emptiedCarts: Record<string, RecordId>;
+  /**
+   * What the server had of each cart when it was last loaded or saved here, by route type id, with
+   * what it may have got from here since then, in a request without a response.
+   */
+  savedQuantities: Record<string, SavedQuantities>;
   /** `productsCount` of all categories. */
   allCartProductsCount: number;
   /** Route type id of the cart that was shown at the last change. Not used yet. */

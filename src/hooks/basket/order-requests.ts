@@ -126,8 +126,9 @@ export function createOrderRequests(
   const voucher = discountAmount === null ? null : { voucherFlatDiscount: { discountAmount } };
   const { locationId, orderNote, paymentType, routeId, routeTypeId } = checkout;
   const note = orderNote?.trim();
-  const savedCart = isBffMultipleCartPersist ? persistedCartData[routeTypeId ?? ''] : undefined;
-  const savedCartId = savedCart?.isOrderedAgain ? undefined : savedCart?.cartId;
+  const savedCartId = isBffMultipleCartPersist
+    ? persistedCartData[routeTypeId ?? '']?.cartId
+    : undefined;
   const internal: PlaceOrderRequestRecord = {
     ...prepare({
       products: {

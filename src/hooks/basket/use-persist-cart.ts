@@ -12,6 +12,7 @@ import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import { selectPersistedCarts, selectStoreId } from '#/state/selectors';
+import type { PersistedCartRecord } from '#/types/carts';
 
 /**
  * Loads the carts that the server stores for the current store whenever the user switches stores.
@@ -47,11 +48,13 @@ export function usePersistCart() {
       const before = store.getState();
       await getPersistedCart();
       const { productCart } = store.getState();
-      const isGone = (routeTypeId: string) =>
-        !(routeTypeId in productCart.persistedCartData) &&
+      // Products that were added here after the basket was ordered are in a new one.
+      const isGone = ([routeTypeId, cart]: [string, PersistedCartRecord]) =>
+        cart.cartId !== undefined &&
+        cart.cartId !== productCart.persistedCartData[routeTypeId]?.cartId &&
         !(routeTypeId in productCart.emptiedCarts);
       const isSameStore = productCart.storeId === before.productCart.storeId;
-      if (!isSameStore || !Object.keys(selectPersistedCarts(before)).some(isGone)) return;
+      if (!isSameStore || !Object.entries(selectPersistedCarts(before)).some(isGone)) return;
       const texts = {
         title: Translate.Checkout_basket_gone_title,
         message: Translate.Checkout_basket_gone_subtitle,

@@ -185,13 +185,10 @@ export function useProductCounter() {
      * products, which would then reappear.
      */
     handleClearCategoryPersistCart: async (): Promise<boolean> => {
-      const state = store.getState();
-      const routeTypeId = selectBasketRoute(state);
+      const routeTypeId = selectBasketRoute(store.getState());
       if (routeTypeId === undefined) return true;
-      const { cartId } = state.productCart.persistedCartData[routeTypeId] ?? {};
       const { disablePersistCartAPI } = getRemoteFlags();
-      const cart = { cartId, routeTypeId, disablePersistCartAPI };
-      return dispatchApi(clearPersistCategoryCartAction, cart);
+      return dispatchApi(clearPersistCategoryCartAction, { routeTypeId, disablePersistCartAPI });
     },
 
     /**

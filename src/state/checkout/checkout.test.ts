@@ -97,7 +97,8 @@ test('after an order the server gets a new basket', async () => {
     return getCart().persistedCartData.A?.cartId;
   };
   loadCatalogue([crisps]);
-  const persistCartAllData = [{ cartId: 'c1', category: 'A' }];
+  const items = [{ productId: 1, quantity: 1 }];
+  const persistCartAllData = [{ cartId: 'c1', category: 'A', items }];
   dispatch(changeCart(getCartApiSuccess, { persistCartAllData }));
   expect(add()).toBe('c1');
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o1' }] }));

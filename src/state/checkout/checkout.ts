@@ -5,6 +5,7 @@ import { asList } from '#/api/request-safely';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
 import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import { isSameId } from '#/domain/pricing/memoize';
+import type { CartLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryRecord, PlaceOrderRequestRecord } from '#/types/orders';
 import { sumOf, toNumber } from '#/utils/decimals';
@@ -14,8 +15,7 @@ import { isCurrentStore } from '../current-store';
 import { loadInvalidated } from '../loads/reducer';
 import { getBaseMessage } from '../overlay/error-texts';
 import { cartOrdered, nextOrderAllowed } from '../product-cart/actions';
-import { emptyCartAction } from '../product-cart/changes';
-import { isCartGone } from '../product-cart/server-carts';
+import { checkCart, dropGoneCart, keepAddedLines } from '../product-cart/server-carts';
 import { getExtraData } from '../product-cart/snapshot';
 import { getContentKey, isForSameProducts } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
@@ -120,9 +120,13 @@ function submit(
   config: ApiConfig,
 ): AppThunk<Promise<CheckoutResult>> {
   return async (dispatch, getState) => {
+    const [order] = request;
     let response: Awaited<ReturnType<typeof OrderAPI.submitOrder>>;
+    let added: CartLineRecord[];
     try {
-      if (await dispatch(isCartGone(request[0]?.cartId, config))) return basketGone;
+      const cart = await dispatch(checkCart(order?.cartId, config));
+      if (cart.isGone) return basketGone;
+      added = cart.added;
       response = await OrderAPI.submitOrder({ request, isBFFEnabled }, config);
     } catch (error) {
       if (isCartOrdered(error)) return basketGone;
@@ -145,6 +149,7 @@ function submit(
     }
 
     const { External, Internal } = response.data;
+    if (order?.routeTypeId) void dispatch(keepAddedLines(order.routeTypeId, added, config));
     const isCard = Boolean(request[0]?.paymentTransactionCardLastFourDigits);
     const lastOrderPaymentMethod = OrderPaymentMethod[isCard ? 'CARD' : 'COD'];
     try {
@@ -237,17 +242,12 @@ const createSubmission =
     notPlaced,
   });
 
-/**
- * Empties a basket that was ordered or emptied on another device, also on the server, which may have
- * got it again from here.
- */
+/** Removes what was ordered or emptied on another device from the basket. */
 const dropGoneBasket =
-  ([order]: readonly PlaceOrderRequestRecord[], { STOREID: storeId }: ApiConfig): AppThunk =>
+  ([order]: readonly PlaceOrderRequestRecord[], { STOREID }: ApiConfig): AppThunk =>
   (dispatch, getState) => {
     const { routeTypeId } = order ?? {};
-    if (routeTypeId) dispatch(cartOrdered({ storeId, routeTypeId }));
-    if (!isCurrentStore(getState(), storeId)) return;
-    void dispatch(emptyCartAction({ featureFlags: { isBffMultipleCartPersist: true } }));
+    if (routeTypeId && isCurrentStore(getState(), STOREID)) dispatch(dropGoneCart(routeTypeId));
   };
 
 /** Lets the next press order the basket, after an order of some of its products got through. */
@@ -320,7 +320,8 @@ export const findObstacleAction =
     const obstacle = await dispatch(reportLostOrder(submission, config));
     if (obstacle === 'otherPlaced') dispatch(allowNextOrder(order.request, config));
     if (obstacle) return obstacle;
-    if (!(await dispatch(isCartGone(order.request[0]?.cartId, config)))) return undefined;
+    const { isGone } = await dispatch(checkCart(order.request[0]?.cartId, config));
+    if (!isGone) return undefined;
     dispatch(dropGoneBasket(order.request, config));
     return 'basketGone';
   };

@@ -5,6 +5,7 @@ import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionContentRecord } from '#/types/promotions';
 import type {
   CartDataRecord,
+  CartSending,
   CartUpdateRequest,
   DepositCartRequest,
   FormattedProductsRequest,
@@ -77,6 +78,8 @@ export const gscafBrainSendBudgetError = createAction<unknown>('SEND_SMART_ORDER
 export const setCartPending = createAction('CART_UPDATE_PENDING');
 /** The server has saved the cart of a category as it was sent. */
 export const cartUpdateFulfilled = cartAction<PushedCart>('CART_UPDATE_FULFILLED');
+/** A cart is being sent, with these lines of this device. */
+export const cartSending = createAction<CartSending>('CATEGORY_CART_SENDING');
 /**
  * The server may have a cart of this category that the app doesn't have. Its id is empty until it
  * is known.

@@ -488,7 +488,8 @@ describe('carts by category', () => {
   test('an acknowledgement for an older state leaves the cart pending', () => {
     const { dispatch, getCart, order } = fillBoth();
     const acknowledge = (cartId: string, changeCount = 0) => {
-      const pushed = { cartId, latestChangeCategory: 'B', changeCount };
+      const lines = getCart().productsData;
+      const pushed = { cartId, latestChangeCategory: 'B', changeCount, lines };
       dispatch(changeCart(actions.cartUpdateFulfilled, pushed));
       return getCart().persistedCartData.B;
     };
@@ -511,7 +512,8 @@ test('a cart that was saved before changes were counted stays pending when it ch
     { ...getCart(), persistedCartData: { A: old } },
     actions.cartUpdateSuccess({ payload, extraData }),
   );
-  const pushed = { latestChangeCategory: 'A', cartId: 'c1', changeCount: 0 };
+  const lines = old.productsData;
+  const pushed = { latestChangeCategory: 'A', cartId: 'c1', changeCount: 0, lines };
   const answered = actions.cartUpdateFulfilled({ payload: pushed, extraData });
   const { persistedCartData } = productCartReducer(changed, answered);
   expect(persistedCartData.A).toMatchObject({ cartId: 'c1', isUpdatePending: true });

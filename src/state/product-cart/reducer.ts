@@ -40,6 +40,7 @@ import {
   dropOrderedCart,
   enterStore,
   markEmptied,
+  noteSending,
 } from './store-carts';
 import {
   isEqualSuggestedOrder,
@@ -183,6 +184,7 @@ const handlers = new Map<string, Reaction>([
   })),
 
   onCart(actions.cartUpdateFulfilled, acknowledge),
+  on(actions.cartSending, noteSending),
   on(actions.cartEmptied, markEmptied),
   on(actions.cartOrdered, dropOrderedCart),
   on(actions.nextOrderAllowed, allowNextOrder),
