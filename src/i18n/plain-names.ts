@@ -651,6 +651,7 @@ export const plainNames = [
   'smsNotificationOff',
   'smsNotificationOffMessage',
   'smsNotificationOn',
+  'StoreSelector_Change_Store_Returns_Confirm_Message',
   'StoreSelector_Change_Store_Reward_Confirm_Message',
   'SuggestedProduct_notMissTitle',
   'termsAndCondition',

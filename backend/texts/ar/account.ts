@@ -382,6 +382,8 @@ export const account: Record<string, string> = {
   change_store_product_and_reward_title: 'إفراغ السلة وحقيبة المكافآت وتبديل المتجر؟',
   'web.change_store_reward_title': 'تبديل المتجر؟',
   'web.change_store_confirm_message': 'لن تتمكن من استعادتها.',
+  'StoreSelector.Change_Store_Returns_Confirm_Message':
+    'ستبقى منتجاتك في السلة، لكن لن تبقى العبوات الفارغة والمرتجعات.',
   'StoreSelector.Change_Store_Reward_Confirm_Message': 'سيؤدي هذا إلى إفراغ حقيبة مكافآتك.',
   'web.change_store_product_reward_title': 'تبديل المتجر؟',
   'web.change_store_product_reward_confirm_message': 'سيؤدي هذا إلى إفراغ سلتك وحقيبة مكافآتك.',

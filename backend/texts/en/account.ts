@@ -399,6 +399,8 @@ export const account: Record<string, string> = {
   change_store_product_and_reward_title: 'Empty your basket and reward bag and switch store?',
   'web.change_store_reward_title': 'Switch store?',
   'web.change_store_confirm_message': 'You can’t get it back.',
+  'StoreSelector.Change_Store_Returns_Confirm_Message':
+    'The empties and returns in your basket won’t be kept. Your products will.',
   'StoreSelector.Change_Store_Reward_Confirm_Message': 'This empties your reward bag.',
   'web.change_store_product_reward_title': 'Switch store?',
   'web.change_store_product_reward_confirm_message':

@@ -400,6 +400,8 @@ export const account: Record<string, string> = {
     '¿Vaciar tu carrito y tu bolsa de premios y cambiar de tienda?',
   'web.change_store_reward_title': '¿Cambiar de tienda?',
   'web.change_store_confirm_message': 'No podrás recuperarlo.',
+  'StoreSelector.Change_Store_Returns_Confirm_Message':
+    'Tus productos se quedan en el carrito, pero no los envases ni las devoluciones.',
   'StoreSelector.Change_Store_Reward_Confirm_Message': 'Así se vacía tu bolsa de premios.',
   'web.change_store_product_reward_title': '¿Cambiar de tienda?',
   'web.change_store_product_reward_confirm_message':

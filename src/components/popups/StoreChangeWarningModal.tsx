@@ -13,7 +13,7 @@ interface StoreChangeWarningModalProps {
   testID?: string;
 }
 
-/** Asks the user for confirmation before switching stores, which empties the basket. */
+/** Asks the user for confirmation before a switch of stores that deletes something. */
 export function StoreChangeWarningModal({
   showWarningPopup,
   confirmModalObject,

@@ -20,15 +20,20 @@ type Texts = TranslationResult['Translate'];
 /** Milliseconds to wait: iOS can't open a modal while the drawer is closing. */
 const drawerAnimationMs = Platform.OS === 'ios' ? 500 : 0;
 
-const countCarts = ({ productCart, rewardCart }: RootState) => ({
-  hasProducts: productCart.productsCount > 0,
-  hasRewards: rewardCart.rewardsCount > 0,
-});
+/** Returns what a switch of stores deletes. The server keeps the products of shared baskets. */
+function findLosses({ productCart, rewardCart }: RootState, isBasketShared: boolean) {
+  const { depositData, productReturns, productsCount } = productCart;
+  return {
+    hasProducts: !isBasketShared && productsCount > 0,
+    hasReturns: isBasketShared && Boolean(depositData?.length || productReturns?.length),
+    hasRewards: rewardCart.rewardsCount > 0,
+  };
+}
 
 type Question = (translate: Texts, isNewDesign: boolean) => { title: string; subTitle: string };
 
-/** Texts of the confirmation before the user switches stores, by the content of the carts. */
-const confirmationTexts: Record<'both' | 'products' | 'rewards', Question> = {
+/** Texts of the confirmation before the user switches stores, by what is deleted. */
+const confirmationTexts: Record<'both' | 'products' | 'returns' | 'rewards', Question> = {
   both: (translate, isNewDesign) => ({
     title: isNewDesign
       ? translate.StoreSelector_Change_Store_Product_And_Reward_Title
@@ -38,6 +43,10 @@ const confirmationTexts: Record<'both' | 'products' | 'rewards', Question> = {
   products: (translate) => ({
     title: translate.StoreSelector_Change_Store_Product_title,
     subTitle: translate.StoreSelector_Change_Store_Product_Confirm_Message,
+  }),
+  returns: (translate) => ({
+    title: translate.StoreSelector_Change_Store_Reward_Title,
+    subTitle: translate.StoreSelector_Change_Store_Returns_Confirm_Message,
   }),
   rewards: (translate, isNewDesign) => ({
     title: isNewDesign
@@ -50,13 +59,18 @@ const confirmationTexts: Record<'both' | 'products' | 'rewards', Question> = {
 export function useConfirmModalStrings() {
   const { getState } = useSessionApi();
   const { Translate } = useTranslate();
-  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const { isBffMultipleCartPersist, isNewDesignEnabled } = useGBFeatureFlagHook();
   return {
+    /** The texts are empty if the switch deletes nothing. */
     getConfirmModalStrings: () => {
-      const { hasProducts, hasRewards } = countCarts(getState());
-      if (!hasProducts && !hasRewards) return { title: '', subTitle: '' };
-      const kind = hasProducts && hasRewards ? 'both' : hasProducts ? 'products' : 'rewards';
-      return confirmationTexts[kind](Translate, isNewDesignEnabled);
+      const losses = findLosses(getState(), isBffMultipleCartPersist);
+      const { hasProducts, hasReturns, hasRewards } = losses;
+      const ask = (kind: keyof typeof confirmationTexts) =>
+        confirmationTexts[kind](Translate, isNewDesignEnabled);
+      if (hasProducts) return ask(hasRewards ? 'both' : 'products');
+      if (!hasReturns) return hasRewards ? ask('rewards') : { title: '', subTitle: '' };
+      const { title, subTitle } = ask('returns');
+      return { title, subTitle: hasRewards ? `${subTitle} ${ask('rewards').subTitle}` : subTitle };
     },
   };
 }
@@ -92,7 +106,7 @@ export function useStorePicker(setHostLoading = doNothing) {
   const { dispatch, getState } = useSessionApi();
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
+  const { handleSetSelectedCategoryType } = useProductCounter();
   const { getConfirmModalStrings } = useConfirmModalStrings();
   const { clearSearch, ...drawerSearch } = useSearchStore();
   const { allStores, currentStore, storeLength, accessList } = useAppSelector(
@@ -121,10 +135,10 @@ export function useStorePicker(setHostLoading = doNothing) {
   };
 
   const changeStoreAlert = (store: StoreRecord) => {
-    const { hasProducts, hasRewards } = countCarts(getState());
-    if (hasProducts || hasRewards) {
+    const texts = getConfirmModalStrings();
+    if (texts.title) {
       setLoading(false);
-      setWarning(getConfirmModalStrings());
+      setWarning(texts);
     } else {
       setStore(store);
     }
@@ -167,10 +181,7 @@ export function useStorePicker(setHostLoading = doNothing) {
     confirmModalObject: warning ?? { title: '', subTitle: '' },
     closeChangeStoreAlert: () => setWarning(undefined),
     changeStore: () => {
-      if (!selectedStore) return;
-      const { hasProducts } = countCarts(getState());
-      setStore(selectedStore);
-      if (hasProducts) void handleEmptyCart();
+      if (selectedStore) setStore(selectedStore);
     },
 
     ...drawerSearch,

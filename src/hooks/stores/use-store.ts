@@ -42,7 +42,7 @@ function updateStoreData({ dispatch, getState }: SessionApi, id: string, change:
   dispatch(updateSelectedStore({ allStores: stores, currentStore: current }));
 }
 
-/** Switches to another store. Asks for confirmation first if that would delete a basket. */
+/** Switches to another store. Asks for confirmation first if that would delete something. */
 function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: boolean) {
   const { Translate } = useTranslate();
   const { getConfirmModalStrings } = useConfirmModalStrings();
@@ -62,7 +62,7 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
   };
 
   return {
-    /** Returns true if a switch of stores would ask for confirmation because of a filled basket. */
+    /** Returns true if a switch of stores would ask for confirmation. */
     hasFilledBasket: () => getConfirmModalStrings().title !== '',
     handleCurrentStoreChange(storeId: string): void {
       const { allStores, currentStoreId } = getState().store;
