@@ -1,6 +1,7 @@
 import { isSameId } from '#/domain/pricing/memoize';
 import type { CartLineRecord, SavedQuantities } from '#/types/carts';
 import type { RecordId } from '#/types/common';
+import { isDeepEqual } from '#/utils/deep-equal';
 import type { StoreCarts } from './types';
 
 // Several phones can change one cart at the same time, and the server only takes whole carts. So each
@@ -13,6 +14,9 @@ function countLines(lines: Lines): Record<string, number> {
   for (const { id, quantity } of lines) quantities[id] = (quantities[id] ?? 0) + quantity;
   return quantities;
 }
+
+export const haveSameLines = (one: Lines, other: Lines): boolean =>
+  isDeepEqual(countLines(one), countLines(other));
 
 export const toSavedQuantities = (lines: Lines): SavedQuantities =>
   Object.fromEntries(Object.entries(countLines(lines)).map(([id, quantity]) => [id, [quantity]]));

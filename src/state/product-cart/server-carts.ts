@@ -35,7 +35,7 @@ import {
 import { findNewestCart, getRouteTypeId } from './category-carts';
 import { changeCart } from './changes';
 import { initialState } from './initial-state';
-import { isCartReplaced, type Merge, mergeLines } from './merge-carts';
+import { haveSameLines, isCartReplaced, type Merge, mergeLines } from './merge-carts';
 import { handleAddPreviousOrderToCart } from './previous-orders';
 import { findStoreCarts, isServerCartKnown } from './store-carts';
 import type {
@@ -139,12 +139,15 @@ interface CartChange {
   saved: SavedCart;
 }
 
+/** Enough for several phones that save at the same moment. */
+const maxAttempts = 4;
+
 /**
  * Saves these lines as the category's cart, with what others have changed in it: the server takes
  * only whole carts. Returns the cart's id.
  */
 const saveCart =
-  ({ category, lines, saved }: CartChange, push: Push): AppThunk<Promise<RecordId>> =>
+  ({ category, lines, saved }: CartChange, push: Push, attempt = 1): AppThunk<Promise<RecordId>> =>
   async (dispatch, getState) => {
     const { customerId } = push;
     const { productCart } = getState();
@@ -154,7 +157,8 @@ const saveCart =
     const isGone = isCartReplaced(carts, category, saved.cartId);
     const merged = merge({ isGone, saved: saved.lines });
     const { cartId = '' } = saved;
-    if (merged.length === 0 && saved.lines.length === 0) return cartId;
+    const isSaved = attempt > 1 || lines.length === 0;
+    if (isSaved && haveSameLines(merged, saved.lines)) return cartId;
 
     dispatch(cartSending({ storeId: customerId, routeTypeId: category, cartId, lines }));
     const { cartId: newId = cartId } = await sendCart({ cartId, category, lines: merged }, push);
@@ -162,8 +166,12 @@ const saveCart =
       // The cart was ordered after it was loaded, and the server has made a new one of all its lines.
       const added = merge({ isGone: true, saved: [] });
       await sendCart({ cartId: newId, category, lines: added }, push);
+      return newId;
     }
-    return newId;
+    if (lines.length === 0 || attempt === maxAttempts) return newId;
+    // Another phone that had loaded the cart before may have replaced it just now.
+    const change = { category, lines, saved: await loadSavedCart(category, push) };
+    return dispatch(saveCart(change, push, attempt + 1));
   };
 
 const pushCategory =

@@ -52,6 +52,10 @@ function startServer() {
     load,
     save,
     read: (key = 's1 A') => carts.get(key)?.quantities ?? {},
+    replace(quantities: Quantities, key = 's1 A') {
+      const cart = carts.get(key);
+      if (cart) cart.quantities = quantities;
+    },
     /** An order removes its cart. */
     order: (key = 's1 A') => carts.delete(key),
     /** Holds the next cart that is sent, before or after the server has saved it. */
@@ -136,6 +140,23 @@ describe('two phones that share a cart', () => {
     await one.refresh();
     await other.refresh();
     expect([one.read(), other.read()]).toEqual([expected, expected]);
+  });
+
+  test('keep the changes of both when they save them at the same moment', async () => {
+    const [one] = await startPhones({ [crisps]: 2 });
+    one.change({ [nuts]: 4 });
+    const request = server.hold();
+    const pushed = one.push();
+    await request.arrived;
+    // The other phone has loaded the cart before, and saves it right after this one.
+    const respond = server.load.getMockImplementation()!;
+    server.load.mockImplementationOnce(async (...call) => {
+      server.replace({ [crisps]: 2, [biscuits]: 5 });
+      return respond(...call);
+    });
+    request.release();
+    await pushed;
+    expect(server.read()).toEqual({ [crisps]: 2, [nuts]: 4, [biscuits]: 5 });
   });
 
   test('can both start it', async () => {
