@@ -5,6 +5,8 @@ export const errors: Record<string, string> = {
   'error.load_failed': 'We couldn’t load this.',
   'error.page_offline': 'You’re offline. This page opens as soon as you’re connected again.',
   'error.page_slow': 'This page is taking longer than usual.',
+  'error.transfer_earlier':
+    'Your earlier transfer of these points got through. To send the same again, transfer once more.',
   'error.transfer_unconfirmed':
     'We couldn’t confirm the transfer. Please try again in a few minutes: we check first, so that no points are sent twice.',
   'error.score_unsent':

@@ -195,6 +195,7 @@ const errors = {
   load_failed: 'error.load_failed',
   page_offline: 'error.page_offline',
   page_slow: 'error.page_slow',
+  transfer_earlier: 'error.transfer_earlier',
   transfer_unconfirmed: 'error.transfer_unconfirmed',
   score_unsent: 'error.score_unsent',
   unreadable_photo: 'error.unreadable_photo',

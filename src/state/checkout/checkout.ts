@@ -21,8 +21,9 @@ import { getContentKey, isForSameProducts } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
 import type { AppThunk } from '../thunk';
 import { isWithin } from '../unconfirmed-writes/age';
+import { maxRetryAgeMs, maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
 import { checkoutSuccess, paymentHeld, paymentsReleased } from './actions';
-import { maxOpenAgeMs, maxRetryAgeMs, type OrderTerms } from './reducer';
+import type { OrderTerms } from './reducer';
 import {
   getOrderKey,
   type Obstacle,
@@ -273,7 +274,7 @@ const listUnusedPayments =
       const isUsed =
         payment.paymentId === request[0]?.paymentTransactionId ||
         (isPaidByCard && key === orderKey);
-      const isOfUser = userId === user.userMobile && isWithin(heldAt, maxOpenAgeMs);
+      const isOfUser = userId === user.userMobile && isWithin(heldAt, maxUnconfirmedAgeMs);
       return !isUsed && isOfUser && isForSameProducts(key, orderKey);
     });
     return unused.map(([key]) => key);

@@ -65,18 +65,6 @@ export interface ReservedRewards {
 }
 
 /**
- * For this long, an order of the same products is treated as a repetition. After that the user is
- * asked: it may be a new one.
- */
-export const maxRetryAgeMs = 30 * 60_000;
-
-/**
- * For this long, the history is searched for an order without a response before the next one with
- * any of its products is sent. The user may only come back to it after a long weekend.
- */
-export const maxOpenAgeMs = 4 * 24 * 60 * 60_000;
-
-/**
  * The slice `cart`: orders on their way, and what is left of an older cart. The products are in
  * `productCart`, the rewards in `rewardCart`.
  */

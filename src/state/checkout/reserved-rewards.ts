@@ -10,10 +10,11 @@ import type { RootState } from '../root-state';
 import { getContentKey, sendOnce } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { isWithin } from '../unconfirmed-writes/age';
+import { maxRetryAgeMs } from '../unconfirmed-writes/reducer';
 import { getRewardPointSuccess } from '../user/actions';
 import { getRewardPointsAction } from '../user/points';
 import { rewardsSettled } from './actions';
-import { maxRetryAgeMs, type ReservedRewards } from './reducer';
+import type { ReservedRewards } from './reducer';
 
 // Rewards that cost more points than the store has are reserved first and then paid for. Until the
 // result of the payment is known, the same bag leads to the same order, so that points are deducted

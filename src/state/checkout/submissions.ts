@@ -18,10 +18,10 @@ import {
 } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { hasPassed, isWithin, markSent } from '../unconfirmed-writes/age';
-import { maxProcessingMs } from '../unconfirmed-writes/reducer';
+import { maxProcessingMs, maxRetryAgeMs, maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderResultSeen, orderSent } from './actions';
-import { maxOpenAgeMs, maxRetryAgeMs, type OpenOrder, type OrderTerms } from './reducer';
+import type { OpenOrder, OrderTerms } from './reducer';
 import { takeOpenOrders } from './shared-orders';
 
 // No server can tell a repeated order from the next order of the same goods, so the app places each
@@ -122,7 +122,8 @@ const listOpenOrders =
     dispatch(takeOpenOrders());
     return Object.entries(getState().cart.openOrders).filter(
       ([key, { sentAt }]) =>
-        !hasPassed(sentAt, maxOpenAgeMs) && isForSameProducts(key, getOrderKey(order, config)),
+        !hasPassed(sentAt, maxUnconfirmedAgeMs) &&
+        isForSameProducts(key, getOrderKey(order, config)),
     );
   };
 

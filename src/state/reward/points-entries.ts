@@ -8,8 +8,11 @@ import {
   withShortTimeout,
 } from '../unconfirmed-writes/send-without-duplicates';
 
-/** Number of history entries to search: as many as a store has on a busy day. */
-const searchedEntries = 50;
+/**
+ * Number of history entries to search: as many as a busy store has while a request without a response
+ * is remembered.
+ */
+const searchedEntries = 200;
 
 /**
  * Finds entries of a store's points history, which prove that a request was accepted. A balance

@@ -84,7 +84,7 @@ export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig)
   withLoader(async (dispatch): Promise<Transferred | false> => {
     const isSameSession = createSessionCheck();
     const { fromAccountId: storeId, toAccountId, points } = transfer;
-    const { outcome, data } = await dispatch(
+    const { outcome, data, isEarlier } = await dispatch(
       sendWithoutDuplicates({
         kind: 'transfer',
         storeId,
@@ -102,5 +102,9 @@ export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig)
       return false;
     }
     dispatch(updateStoreDataArray(transfer, result));
+    if (isEarlier) {
+      dispatch(showOverlayAction(ErrorTexts.transfer_earlier));
+      return false;
+    }
     return result;
   });

@@ -16,10 +16,19 @@ export interface UnconfirmedWrite {
 export type UnconfirmedWritesState = Partial<Record<string, UnconfirmedWrite>>;
 
 /**
- * For this long, an equal request is treated as a repetition and not as a new one. A user who was
- * offline may retry hours later and still mean the first request.
+ * For this long, the service's list or the order history is searched for a request without a
+ * response before the same is sent again. The user may only come back to it after a long weekend.
  */
-export const maxUnconfirmedAgeMs = 24 * 60 * 60_000;
+export const maxUnconfirmedAgeMs = 4 * 24 * 60 * 60_000;
+
+/** For this long, the same request isn't sent again while the service's list is out of reach. */
+export const maxUnlistedAgeMs = 24 * 60 * 60_000;
+
+/**
+ * For this long, the same order or transfer is treated as a repetition. After that the user is
+ * asked: it may be a new one.
+ */
+export const maxRetryAgeMs = 30 * 60_000;
 
 /** Milliseconds after which a slow server has processed a request, or never will. */
 export const maxProcessingMs = 2 * 60_000;

@@ -81,6 +81,7 @@ test('an unconfirmed request waits until the list can be loaded, even after a re
   const { unconfirmedWrites } = getState();
   expect(await start(unconfirmedWrites).dispatch(sendWithoutDuplicates(write))).toEqual({
     outcome: 'accepted',
+    isEarlier: false,
   });
   expect(entries).toHaveLength(2);
   const other = await start(unconfirmedWrites, 'Tane').dispatch(sendWithoutDuplicates(write));
@@ -117,7 +118,7 @@ test('a request that the server may still process is not sent again before that 
   }
   expect(send).toHaveBeenCalledTimes(1);
   entries.push({ id: 'slow' });
-  expect(await press()).toEqual({ outcome: 'accepted' });
+  expect(await press()).toEqual({ outcome: 'accepted', isEarlier: false });
 
   await press();
   jest.advanceTimersByTime(3 * 60_000);
@@ -146,6 +147,38 @@ test('a request during which the app was closed is only sent again when it canâ€
   expect(await restart(Date.now() - 3 * 60_000)).toEqual({ outcome: 'accepted', data: 'thanks' });
   runFor3Minutes.mockImplementation(Date.now);
   expect(entries).toHaveLength(2);
-  expect(await restart()).toEqual({ outcome: 'accepted' });
+  expect(await restart()).toEqual({ outcome: 'accepted', isEarlier: false });
   expect(entries).toHaveLength(2);
+});
+
+describe('after a weekend', () => {
+  const openAfterWeekend = async () => {
+    const service = openService();
+    const { dispatch, getState } = start();
+    const lose = async (): Promise<WriteResult<string>> => ({ outcome: 'noResponse' });
+    await dispatch(sendWithoutDuplicates({ ...service.write, send: lose }));
+    const [[key = '', last] = []] = Object.entries(getState().unconfirmedWrites);
+    const sentAt = Date.now() - 3 * 24 * 60 * 60_000;
+    const store = start({ [key]: { knownIds: last?.knownIds, hasEnded: true, sentAt } });
+    return { ...service, press: () => store.dispatch(sendWithoutDuplicates(service.write)) };
+  };
+
+  test('a request that has arrived is reported, and only the next one is sent', async () => {
+    const { entries, press } = await openAfterWeekend();
+    entries.push({ id: 'of friday' });
+    expect(await press()).toEqual({ outcome: 'accepted', isEarlier: true });
+    expect(entries).toHaveLength(2);
+    expect(await press()).toEqual({ outcome: 'accepted', data: 'thanks' });
+    expect(entries).toHaveLength(3);
+  });
+
+  test.each([true, false])('any other one is sent, also without a list (%s)', async (isListed) => {
+    const { entries, press, setNetwork } = await openAfterWeekend();
+    setNetwork({ hasResponse: true, isListed });
+    const runFor3Minutes = jest.spyOn(performance, 'now');
+    runFor3Minutes.mockImplementation(() => Date.now() + 3 * 60_000);
+    expect(await press()).toEqual({ outcome: 'accepted', data: 'thanks' });
+    runFor3Minutes.mockRestore();
+    expect(entries).toHaveLength(2);
+  });
 });

@@ -6,10 +6,12 @@ import { parseDay } from '#/utils/dates/parse-date';
 import { selectCustomer } from '../selectors';
 import { getWriteKey, sendOnce, type WriteRequest } from '../send-once';
 import type { AppThunk } from '../thunk';
-import { hasPassed, markSent } from './age';
+import { hasPassed, isWithin, markSent } from './age';
 import {
   maxProcessingMs,
+  maxRetryAgeMs,
   maxUnconfirmedAgeMs,
+  maxUnlistedAgeMs,
   type UnconfirmedWrite,
   writeConfirmed,
   writeFailed,
@@ -42,6 +44,11 @@ export interface WriteResult<Data> {
   outcome: 'accepted' | 'rejected' | 'noResponse';
   /** The response; undefined when the service's list has shown that the request was accepted. */
   data?: Data;
+  /**
+   * True when nothing was sent because the same was accepted long ago. The user may have meant
+   * another one, which the next call sends.
+   */
+  isEarlier?: boolean;
   /** As in `FormResponse`. */
   mayStillSucceed?: boolean;
 }
@@ -72,10 +79,10 @@ export const sendWithoutDuplicates =
       const last = getState().unconfirmedWrites[key];
       const known = await findEqual();
       if (last && !hasPassed(last.sentAt, maxUnconfirmedAgeMs)) {
-        if (!known) return { outcome: 'noResponse' };
-        if (known.some((entry) => isAddedSince(last, entry))) {
+        if (!known && !hasPassed(last.sentAt, maxUnlistedAgeMs)) return { outcome: 'noResponse' };
+        if (known?.some((entry) => isAddedSince(last, entry))) {
           dispatch(writeConfirmed({ key }));
-          return { outcome: 'accepted' };
+          return { outcome: 'accepted', isEarlier: !isWithin(last.sentAt, maxRetryAgeMs) };
         }
         const isUnderWay = !last.hasEnded && !hasPassed(last.sentAt, maxProcessingMs);
         if (isUnderWay) return { outcome: 'noResponse' };
