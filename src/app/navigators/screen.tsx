@@ -1,12 +1,13 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
+import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Spinner } from '#/components/feedback/Spinner';
 import { LazyModule, lazyComponent, useLazyModule } from '#/components/layout/lazy-component';
 import { color } from '#/components/theme/colors';
+import { typography } from '#/components/theme/fonts';
 import { Error as ErrorTexts } from '#/constants';
 import type { ScreenProps } from '#/hooks/navigation/types';
 import { useTranslate } from '#/i18n/use-translate';
@@ -80,25 +81,26 @@ function ScreenLoader({ navigation, isPopup }: Pick<ScreenContentProps, 'navigat
     <View style={[styles.waiting, isPopup && !hasNotice && styles.veil]}>
       <Spinner />
       {hasNotice && (
-        <>
-          <Text role="alert" style={styles.notice} testID="txt_screen_offline_notice">
+        <View style={styles.notice}>
+          <Text role="alert" style={styles.noticeText} testID="txt_screen_offline_notice">
             {translateTo(internetStatus ? ErrorTexts.page_slow : ErrorTexts.page_offline)}
           </Text>
           {internetStatus && (
-            <SecondaryLinkButton
+            <Button
               title={Translate.No_Internet_Try_Again}
               onPress={tryAgain}
-              testID="screen_slow_retry"
+              testID="btn_screen_slow_retry"
             />
           )}
           {navigation.canGoBack() && (
-            <SecondaryLinkButton
+            <Button
+              variant="secondary"
               title={backLabel}
               onPress={() => navigation.goBack()}
-              testID="screen_offline_back"
+              testID="btn_screen_offline_back"
             />
           )}
-        </>
+        </View>
       )}
     </View>
   );
@@ -138,10 +140,10 @@ const styles = StyleSheet.create({
   waiting: { flex: 1, ...centered, gap: widthPercent(6), backgroundColor: color._WHITE },
   // The screen below stays visible, as it does below the pop-up itself.
   veil: { backgroundColor: color._transparent_white },
-  notice: {
-    paddingHorizontal: widthPercent(8),
+  notice: { width: '100%', gap: widthPercent(4), paddingHorizontal: widthPercent(6) },
+  noticeText: {
+    marginBottom: widthPercent(2),
     textAlign: 'center',
-    fontSize: 16,
-    lineHeight: 24,
+    ...typography('DomineRegular', 'h5', color._BLACK),
   },
 });
