@@ -121,8 +121,8 @@ export default createReducer(initialState, (builder) => {
     // keeps its basket.
     .addCase(logoutUserSuccess, ({ currentStoreId }) => ({ currentStoreId }))
     .addMatcher(isPointsUpdate, (state, action) => {
-      const { pointsSummary, storeId } = state.currentStore ?? {};
-      changeStore(state, storeId, getUpdatedPoints(action, pointsSummary));
+      const { currentStore } = state;
+      changeStore(state, currentStore?.storeId, getUpdatedPoints(action, currentStore ?? {}));
       state.stores = state.allStores;
     })
     .addMatcher(

@@ -51,6 +51,16 @@ test('a watched video adds its points to the engagement part', () => {
   expect(watched).toMatchObject({ userRewardPoints: 115, pointsSummary: { engagement: 15 } });
 });
 
+test('a response without the new balance keeps the old one', () => {
+  const current = store('1', { points: 100 });
+  const stores = { allStores: [current], stores: [current], currentStore: current };
+  const watched = watchedSuccess({ pointsAwarded: 5 });
+  const login = loginPointsEarnedUser({ pointsEarnedUser: { success: true } });
+  expect(reducer({ userRewardPoints: 100 }, login).userRewardPoints).toBe(100);
+  expect(reducer({ userRewardPoints: 100 }, watched).userRewardPoints).toBe(105);
+  expect(storeReducer(stores, watched).currentStore?.points).toBe(105);
+});
+
 test('the parts of the balance are removed with their store', () => {
   const state = { pointsSummary: { loyalty: 100, engagement: 10 } };
   const other = store('2', { fetchPointsFromAccount: true });

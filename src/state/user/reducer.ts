@@ -72,7 +72,9 @@ export default createReducer(initialState, (builder) => {
       state.loginPointsEarnedFlag = useRewardsBFF
         ? pointsEarned > 0
         : response.loginPointsEarnedFlag;
-      if (response.success !== false) state.userRewardPoints = balance(response.rewardPoints);
+      if (response.success !== false) {
+        state.userRewardPoints = balance(response.rewardPoints, state.userRewardPoints);
+      }
     })
     .addCase(changeCurrentStore, (state, { payload }) => {
       if (!payload.fetchPointsFromAccount) return;
@@ -104,7 +106,10 @@ export default createReducer(initialState, (builder) => {
       state.loginPointsEarnedFlag = false;
     })
     .addMatcher(isPointsUpdate, (state, action) => {
-      const { points, pointsSummary } = getUpdatedPoints(action, state.pointsSummary);
+      const { points, pointsSummary } = getUpdatedPoints(action, {
+        points: state.userRewardPoints,
+        pointsSummary: state.pointsSummary,
+      });
       state.userRewardPoints = points;
       state.pointsSummary = pointsSummary;
       state.loading = false;
