@@ -1,7 +1,7 @@
 import './without-device';
 import { setImmediate as nextTurn } from 'node:timers/promises';
 import type { BffCatalogue } from '../src/api/endpoints/catalogue';
-import { parseLongJson } from '../src/api/parse-json';
+import { parseRecords } from '../src/api/odd-records';
 import { permissions } from '../src/constants';
 import { applyCatalogueAction } from '../src/state/product/bff-catalogue';
 import { extractProductBffResponse } from '../src/state/product/bff-response';
@@ -41,7 +41,7 @@ async function load() {
   let total = 0;
   const longest = await measureLongestBlock(async () => {
     const start = performance.now();
-    const response = { data: (await parseLongJson(body)) as BffCatalogue };
+    const response = { data: (await parseRecords(body)) as BffCatalogue };
     const result = extractProductBffResponse({ response, siteId: '10', storeId: 'A' });
     await run(applyCatalogueAction, { result, permission: permissions.CEDO, isVersion2: true });
     total = performance.now() - start;

@@ -1,4 +1,4 @@
-import type { LocalisedText } from '#/types/common';
+import type { LocalisedText, NumericText } from '#/types/common';
 import type * as account from './endpoints/account';
 import type * as activities from './endpoints/activities';
 import type * as auth from './endpoints/auth';
@@ -69,13 +69,15 @@ type KindOf<Value> = unknown extends Value
     ? 'text'
     : [Value] extends [number]
       ? 'number'
-      : [Value] extends [readonly unknown[]]
-        ? 'list'
-        : [Value] extends [string | readonly unknown[]]
-          ? 'text or list'
-          : [Value] extends [string | LocalisedText]
-            ? 'translations'
-            : 'other';
+      : [Value] extends [NumericText]
+        ? 'numeric text'
+        : [Value] extends [readonly unknown[]]
+          ? 'list'
+          : [Value] extends [string | readonly unknown[]]
+            ? 'text or list'
+            : [Value] extends [string | LocalisedText]
+              ? 'translations'
+              : 'other';
 
 type FieldsOf<Fields> = Fields extends unknown
   ? {
@@ -91,13 +93,15 @@ type Common<Kind> = [Kind] extends ['text']
   ? 'text'
   : [Kind] extends ['number']
     ? 'number'
-    : [Kind] extends ['list']
-      ? 'list'
-      : [Kind] extends ['text' | 'list' | 'text or list']
-        ? 'text or list'
-        : [Kind] extends ['text' | 'translations']
-          ? 'translations'
-          : never;
+    : [Kind] extends ['number' | 'numeric text']
+      ? 'numeric text'
+      : [Kind] extends ['list']
+        ? 'list'
+        : [Kind] extends ['text' | 'list' | 'text or list']
+          ? 'text or list'
+          : [Kind] extends ['text' | 'translations']
+            ? 'translations'
+            : never;
 
 type KindOfName<Name, Fields> = Common<Extract<Fields, [Name, unknown]>[1]>;
 
@@ -111,6 +115,7 @@ type FieldKinds<Fields extends [PropertyKey, unknown]> = {
 
 const text = 'text';
 const number = 'number';
+const numericText = 'numeric text';
 const list = 'list';
 const textOrList = 'text or list';
 const translations = 'translations';
@@ -215,6 +220,20 @@ const kinds: FieldKinds<Field> = {
   totalItems: number, totalPointAvailable: number, totalPointAwarded: number, totalVisit: number,
   unitMultiplier: number, unreadCount: number, unusedTrevalovouchers: number, used: number,
   VAT: number, visitNumber: number, welcomePointsEarned: number, zorOrderCount: number,
+  actualAmount: numericText, actualTargetAmountPercentage: numericText, amount: numericText,
+  applicableQty: numericText, average: numericText, Budget: numericText, buy_qty: numericText,
+  currentSpendAmount: numericText, deliveryPrice: numericText, dollarSpend: numericText,
+  dollarTarget: numericText, estimatedPointsToAllocate: numericText, finalNetPrice: numericText,
+  finalPrice: numericText, fixed_discount: numericText, fixedPercentDiscount: numericText,
+  hasMoreThanBeverage: numericText, max_allowed_items: numericText, maxAllowPoint: numericText,
+  maxPointsAwarded: numericText, minThreshold: numericText, minThresholdPercentage: numericText,
+  multiplier: numericText, percent: numericText, percentageDiscount: numericText,
+  point: numericText, pointsToAward: numericText, pointsToEarn: numericText,
+  purchaseAmount: numericText, qty: numericText, quantity: numericText, reward_qty: numericText,
+  rewardDiscountAmount: numericText, rewardPoints: numericText, subTotal: numericText,
+  subtotal: numericText, SuggestedUnits: numericText, suggestedUnits: numericText,
+  targetAmount: numericText, targetSpendAmount: numericText, totalNetPrice: numericText,
+  totalPrice: numericText, totalTax: numericText, unitPrice: numericText,
   categoryType: textOrList, city: textOrList, district: textOrList, imageURL: textOrList,
   province: textOrList, rewardType: textOrList, tags: textOrList, thumbnailImage: textOrList,
   additionalInfo: translations, brand: translations, brandName: translations,
@@ -261,7 +280,8 @@ const kindsInLists: KindsInLists = {
   threshold: text,
 };
 
-export type FieldKind = 'text' | 'number' | 'list' | 'text or list' | 'translations';
+export type FieldKind =
+  'text' | 'number' | 'numeric text' | 'list' | 'text or list' | 'translations';
 
 export const fieldKinds: ReadonlyMap<string, FieldKind> = new Map(Object.entries(kinds));
 

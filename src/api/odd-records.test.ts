@@ -1,4 +1,4 @@
-import { removeOddRecords } from './odd-records';
+import { parseRecords, removeOddRecords } from './odd-records';
 
 const sound = { id: 1, displayOn: ['a'], url: 'a', conditions: [{ products: [1] }] };
 
@@ -29,6 +29,11 @@ test.each<[string, unknown, unknown]>([
   ],
   ['a text for a number', [{ itemCount: '7.5' }], [{ itemCount: 7.5 }]],
   ['an odd number', [{ id: 1, itemCount: 'odd' }, { itemCount: 7 }], [{ id: 1 }, { itemCount: 7 }]],
+  [
+    'an amount that is no number',
+    [{ id: 1, totalPrice: 'odd' }, { totalPrice: '7.5' }, { totalPrice: 7 }],
+    [{ id: 1 }, { totalPrice: '7.5' }, { totalPrice: 7 }],
+  ],
   ['an empty field', [{ id: 1, images: '', url: false }], [{ id: 1 }]],
   ['null', [{ id: 1, images: null, url: null }], [{ id: 1, images: null, url: null }]],
   [
@@ -44,4 +49,15 @@ test.each<[string, unknown, unknown]>([
   ['a setting', [{ uid: 'a', enable: { url: 7 } }], [{ uid: 'a', enable: { url: 7 } }]],
 ])('%s costs none', (_, body, left) => {
   expect(removeOddRecords(body)).toEqual(left);
+});
+
+test('a large catalogue loses its odd records too, wherever they are', async () => {
+  const products = Array.from({ length: 4_000 }, (_, id) => ({
+    id,
+    note: 'a'.repeat(300),
+    url: 'b',
+  }));
+  const odd = { id: 'odd', note: '', url: {} };
+  const body = { products: [odd, ...products, odd], brands: [sound, odd] };
+  expect(await parseRecords(JSON.stringify(body))).toEqual({ products, brands: [sound] });
 });

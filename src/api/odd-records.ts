@@ -19,9 +19,13 @@ const setting = 'enable';
 
 const isObject = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
+const isNumeric = (text: string) => Number.isFinite(Number(text || Number.NaN));
+
 function isOfKind(value: unknown, kind: FieldKind): boolean {
-  if (typeof value === 'string') return kind !== 'list' && kind !== 'number';
-  if (typeof value === 'number') return kind === 'number';
+  if (typeof value === 'string') {
+    return kind === 'numeric text' ? isNumeric(value) : kind !== 'list' && kind !== 'number';
+  }
+  if (typeof value === 'number') return kind === 'number' || kind === 'numeric text';
   if (Array.isArray(value)) return kind === 'list' || kind === 'text or list';
   return kind === 'translations' && isObject(value);
 }
@@ -32,10 +36,13 @@ function isOfKind(value: unknown, kind: FieldKind): boolean {
  */
 function correct(value: unknown, kind: FieldKind): string | number | undefined {
   if (typeof value === 'number') return kind === 'list' ? undefined : String(value);
-  if (kind !== 'number' || typeof value !== 'string') return undefined;
-  const number = Number(value || Number.NaN);
-  return Number.isFinite(number) ? number : undefined;
+  return kind === 'number' && typeof value === 'string' && isNumeric(value)
+    ? Number(value)
+    : undefined;
 }
+
+/** An odd one counts as missing and never costs its record. */
+const isAmount = (kind: FieldKind) => kind === 'number' || kind === 'numeric text';
 
 /** What some services send for an empty field. */
 const isEmpty = (value: unknown) => value === false || value === '';
@@ -80,7 +87,7 @@ class RecordCheck {
     const kind = this.kinds.get(name);
     if (kind && !isOfKind(value, kind)) {
       record[name] = correct(value, kind);
-      if (record[name] !== undefined || kind === 'number' || isEmpty(value)) return true;
+      if (record[name] !== undefined || isAmount(kind) || isEmpty(value)) return true;
       return !wholeLists.includes(name) && !this.isUsual(name, kind);
     }
     if (!isObject(value)) return true;
@@ -129,13 +136,12 @@ export function removeOddRecords<Body>(body: Body): Body {
   return body;
 }
 
-/**
- * Length of a response whose records aren't checked: a catalogue of thousands of products, which are
- * converted one by one later on, and left out if that fails.
- */
-const maxCheckedLength = 1_000_000;
+/** Length of a response that would stop a slow phone for too long if it were parsed at once. */
+const maxLengthAtOnce = 1_000_000;
 
 /** Parses a response without its odd records. */
 export async function parseRecords(text: string): Promise<unknown> {
-  return text.length > maxCheckedLength ? parseLongJson(text) : removeOddRecords(parseJson(text));
+  return text.length > maxLengthAtOnce
+    ? parseLongJson(text, removeOddRecords)
+    : removeOddRecords(parseJson(text));
 }

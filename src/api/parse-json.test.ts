@@ -14,6 +14,7 @@ test.each([
 });
 
 describe('a long response', () => {
+  const unchecked = <Body>(body: Body) => body;
   const text = 'Crisps },{"id":1,"sku":2,"name":3'.repeat(20);
   const listOf = (count: number, sizes: object[] = []) =>
     Array.from({ length: count }, (_, id) => ({ id, sku: `${id}`, name: { en: text }, sizes }));
@@ -27,13 +28,13 @@ describe('a long response', () => {
     ['a list of records that contain some of the same kind', listOf(100, listOf(5))],
     ['a single record', [{ id: 1, sku: '2', name: 'a'.repeat(300_000) }]],
   ])('is parsed like any other: its long list is %s', async (_, body) => {
-    expect(await parseLongJson(JSON.stringify(body))).toEqual(body);
+    expect(await parseLongJson(JSON.stringify(body), unchecked)).toEqual(body);
   });
 
   test('is parsed in pieces, without the null entries of its lists', async () => {
     const parse = jest.spyOn(JSON, 'parse');
     const body = { products: [...products, null, ...products] };
-    expect(await parseLongJson(JSON.stringify(body))).toEqual({
+    expect(await parseLongJson(JSON.stringify(body), unchecked)).toEqual({
       products: products.concat(products),
     });
     expect(Math.max(...parse.mock.calls.map(([piece]) => piece.length))).toBeLessThan(200_000);
@@ -42,6 +43,6 @@ describe('a long response', () => {
 
   test('that is no JSON is an error', async () => {
     const broken = JSON.stringify(products).slice(0, -1);
-    await expect(parseLongJson(broken)).rejects.toThrow(SyntaxError);
+    await expect(parseLongJson(broken, unchecked)).rejects.toThrow(SyntaxError);
   });
 });

@@ -82,6 +82,9 @@ function parsePiece(text: string): unknown[] | undefined {
   }
 }
 
+/** Checks a response or a part of it, and may remove records from its lists. */
+type Check = <Body>(body: Body) => Body;
+
 function findPlaceholder(value: unknown): unknown[] | undefined {
   if (!isObject(value)) return undefined;
   if (Array.isArray(value) && value[0] === placeholder) return value;
@@ -93,12 +96,12 @@ function findPlaceholder(value: unknown): unknown[] | undefined {
 }
 
 /**
- * Parses a long response like `parseJson`, but its long list piece by piece, so that the screen can
- * react in between.
+ * Parses a long response like `parseJson` and checks it, but its long list piece by piece, so that
+ * the screen can react in between.
  */
-export async function parseLongJson(text: string): Promise<unknown> {
+export async function parseLongJson(text: string, check: Check): Promise<unknown> {
   const start = findLongList(text);
-  if (!start) return parseJson(text);
+  if (!start) return check(parseJson(text));
   const pause = createYielder();
   const names = readNames(text, start);
   const records: unknown[] = [];
@@ -108,14 +111,15 @@ export async function parseLongJson(text: string): Promise<unknown> {
     await pause();
     const piece = parsePiece(text.slice(from, cut));
     if (piece) {
-      records.push(...piece);
+      records.push(...check(piece));
       from = cut + 1;
     }
     cut = findCut(text, names, piece ? from + pieceLength : cut - 2);
   }
   await pause();
-  const body = parseJson(`${text.slice(0, start)}"${placeholder}",${text.slice(from)}`);
+  // The list itself isn't checked here, since it begins with a text.
+  const body = check(parseJson(`${text.slice(0, start)}"${placeholder}",${text.slice(from)}`));
   const list = findPlaceholder(body) ?? [];
-  for (const record of [...records, ...list.splice(0).slice(1)]) list.push(record);
+  for (const record of [...records, ...check(list.splice(0).slice(1))]) list.push(record);
   return body;
 }

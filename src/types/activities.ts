@@ -1,4 +1,4 @@
-import type { LocalisedText, RecordId } from './common';
+import type { LocalisedText, NumericText, RecordId } from './common';
 
 /**
  * Up to two tips on how to get the manufacturer's products placed first. All texts may contain
@@ -41,9 +41,9 @@ export interface ServerFirstPosition extends FirstPositionRecord {
 export interface DisplayTarget extends AssociatedTarget {
   /** A `TARGET_STATUS`, among others. */
   targetGoalStatus?: string;
-  actualTargetAmountPercentage?: number | string | null;
+  actualTargetAmountPercentage?: NumericText | null;
   /** Monthly average, for a target that counts every month. */
-  average?: number | string | null;
+  average?: NumericText | null;
   targetDurationInMonth?: number;
   monthlyProgress?: MonthlyProgress[] | null;
 }
@@ -135,7 +135,7 @@ export interface ServerGame {
   /** Height of the game's image, if it differs from the default. */
   height?: number;
   GameSettings?: {
-    Budget?: number | string | null;
+    Budget?: NumericText | null;
     SliceSettings?: WheelSlice[] | null;
     /** Questions of the quiz by language. */
     Quiz?: Partial<Record<string, QuizQuestion[]>> | null;
@@ -162,7 +162,7 @@ export interface OcelisTask {
   taskThresholdDescription?: LocalisedText;
   /** Address of an example. */
   taskInstructionsImage?: string;
-  rewardPoints?: number | string;
+  rewardPoints?: NumericText;
   taskType?: string;
   status?: string;
   /** Minimum purity in percent, or minimum number of products. */
@@ -193,7 +193,7 @@ export interface MonthlyProgress {
   /** English name of the month, in upper or lower case. */
   month: string;
   /** Null for future months. */
-  actualAmount?: number | string | null;
+  actualAmount?: NumericText | null;
 }
 
 /** A visit at which the position of the manufacturer's products in the store is checked. */
@@ -205,7 +205,7 @@ export interface Visit {
   pointAwarded?: number | null;
 }
 
-export type Amount = number | string | null;
+export type Amount = NumericText | null;
 
 /** Products by external id. The value says whether the store has the product. */
 export type ProductMarks = Record<string, unknown>[] | null;
@@ -344,8 +344,8 @@ export interface SalesTarget {
 
 /** One step of a target: the amount to spend and the points for it. Some services send strings. */
 export interface TierStep {
-  dollarTarget?: number | string | null;
-  pointsToAward?: number | string | null;
+  dollarTarget?: NumericText | null;
+  pointsToAward?: NumericText | null;
   /** Place of the step in the whole table, from 0. */
   index?: number;
 }

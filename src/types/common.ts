@@ -7,7 +7,7 @@ import type { Dayjs } from 'dayjs';
 export type RecordId = string | number;
 
 /** A number that some services send as text, such as those of promotion rules. */
-export type NumericText = number | string;
+export type NumericText = number | `${number}`;
 
 /** Texts by language code ("en", "pl_PL"). */
 export type LocalisedText = Record<string, string>;

@@ -58,7 +58,7 @@ export interface OrderLineRecord {
   saleUoms?: SaleUomsRecord | null;
   conversionMulitplierToBase?: number;
   quantity: number;
-  basePrice?: NumericText;
+  basePrice?: number | string;
   subTotal?: number;
   tax?: number;
   /** The amount of the discount, not a price. */

@@ -193,7 +193,7 @@ export interface CatalogueProductRecord {
   isRewardProduct?: boolean;
   rewardType?: string;
   rewardStatus?: string;
-  rewardDiscountAmount?: number | string | null;
+  rewardDiscountAmount?: NumericText | null;
   orderNumber?: string;
 
   price?: ProductPriceRecord;
@@ -221,15 +221,15 @@ export interface CatalogueProductRecord {
   discount?: ProductDiscountRecord;
 
   /** The same prices as in the `…Value` fields, formatted for screens or as numbers. */
-  basePrice?: NumericText;
-  basePriceExternal?: NumericText;
-  listPrice?: NumericText;
-  listPriceExternal?: NumericText;
-  listPriceWithTax?: NumericText;
-  discountedBasePrice?: NumericText;
-  discountedBasePriceExternal?: NumericText;
-  netPrice?: NumericText;
-  netPriceExternal?: NumericText;
+  basePrice?: number | string;
+  basePriceExternal?: number | string;
+  listPrice?: number | string;
+  listPriceExternal?: number | string;
+  listPriceWithTax?: number | string;
+  discountedBasePrice?: number | string;
+  discountedBasePriceExternal?: number | string;
+  netPrice?: number | string;
+  netPriceExternal?: number | string;
 
   /** The same product with its prices for returns. */
   returnProduct?: CatalogueProductRecord;

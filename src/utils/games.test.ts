@@ -50,7 +50,7 @@ test('a game is closed on its days off, and not listed before and after its seas
 });
 
 test.each([
-  ['pays its largest prize', { Budget: '50', SliceSettings }, false, false],
+  ['pays its largest prize', { Budget: '50' as const, SliceSettings }, false, false],
   ['has too little left', { Budget: 40, SliceSettings }, true, false],
   ['has nothing left', { SliceSettings }, true, false],
   ['has no segments', { Budget: 40 }, false, true],

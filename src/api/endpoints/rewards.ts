@@ -1,5 +1,5 @@
 import type { SalesTarget } from '#/types/activities';
-import type { LocalisedText, RecordId } from '#/types/common';
+import type { LocalisedText, NumericText, RecordId } from '#/types/common';
 import type { PointsEntry } from '#/types/rewards';
 import type { PointsSummary } from '#/types/stores';
 import { encodedQueryString, encodedQueryStringNonArray } from '#/utils/urls';
@@ -108,7 +108,7 @@ export interface TierRecord {
     }
   >;
   /** Points multipliers by type of activity. */
-  activities?: { slug: string; multiplier?: number | string | null }[];
+  activities?: { slug: string; multiplier?: NumericText | null }[];
 }
 
 export interface JoinResult {

@@ -31,6 +31,8 @@ test('amounts are formatted for the site, and a missing one is empty', () => {
   expect(currencyFormat(0)).toBe('0\u00a0ron');
   expect(currencyFormat('')).toBe('');
   expect(currencyFormat(undefined)).toBe('');
+  expect(currencyFormat('odd')).toBe('');
+  expect(pointFormat('odd')).toBe('0');
   expect(pointFormat(1234.9)).toBe('1,234');
 });
 

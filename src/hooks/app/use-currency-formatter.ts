@@ -19,10 +19,11 @@ type Amount = string | number | null | undefined;
 const finish = (text: string) =>
   Number(environment.API_SITE_ID) === CountrySiteId.Romania ? text.toLowerCase() : text;
 
-const isAmount = (value: Amount): value is string | number => value === 0 || Boolean(value);
+const isAmount = (value: Amount): value is string | number =>
+  value === 0 || (Boolean(value) && Number.isFinite(Number(value)));
 
 /**
- * Formats amounts and points for the site. A missing amount is empty. `convertToCases` is for the
+ * Formats amounts and points for the site. A missing or unreadable amount is empty. `convertToCases` is for the
  * amounts of targets, which some countries count in cases.
  */
 export function useCurrencyFormatter() {
@@ -73,7 +74,7 @@ export function useCurrencyFormatter() {
       : '';
 
   const pointFormat = (points: Amount): string =>
-    FormatPoints(Math.floor(Number(points ?? 0)), currencyType);
+    FormatPoints(Math.floor(Number(points)) || 0, currencyType);
 
   return { currencyFormat, pointFormat, currencyFormatForRewards };
 }

@@ -98,7 +98,7 @@ test('every way of adding a reward respects the store’s redemption limit', () 
 test('the tier of a store multiplies points in countries that do so', () => {
   const features = { [growthBookFeatureFlags.ENABLE_VELMIRA]: { defaultValue: true } };
   act(() => growthBook.setFeatures(features));
-  const activities = [{ slug: 'buy', multiplier: '1.5' }, { slug: 'play' }];
+  const activities = [{ slug: 'buy', multiplier: '1.5' as const }, { slug: 'play' }];
   const renderTier = () =>
     renderHookInApp(useTier, { tier: { tiers: { activities } } }).result.current;
   Object.assign(environment, {

@@ -645,7 +645,9 @@ describe('the suggested order', () => {
     const { dispatch, getCart } = fillStore();
     const read = () =>
       getCart().extraData.suggestedOrder?.map(({ id, quantity }) => [id, quantity]);
-    const smart = (ProductID: string) => ({ products: [{ ProductID, SuggestedUnits: '3' }] });
+    const smart = (ProductID: string) => ({
+      products: [{ ProductID, SuggestedUnits: '3' as const }],
+    });
     dispatch(actions.gscafBrainFetchOrderSuccess(smart('x-1')));
     dispatch(changeCart(actions.processSmartOrderCart, undefined));
     expect(read()).toEqual([[1, 3]]);

@@ -1,4 +1,5 @@
 import { STATUS, TARGET_STATUS, targetTypes } from '#/constants';
+import type { NumericText } from '#/types/common';
 import {
   getAcquiredBottomPoints,
   getBadgetTextForTargets,
@@ -14,7 +15,7 @@ const texts = {
 };
 const format = (points: number | string) => Number(points).toLocaleString('en');
 
-const step = (dollarTarget: number | string, pointsToAward: number | string) => ({
+const step = (dollarTarget: NumericText, pointsToAward: NumericText) => ({
   dollarTarget,
   pointsToAward,
 });
@@ -24,7 +25,7 @@ const layers = [
 ];
 
 describe('the result of a layered target', () => {
-  test.each([
+  test.each<[NumericText, string, number]>([
     [5, 'failure', 3],
     [25, 'success', 2],
     [35, 'success', 3],
@@ -59,7 +60,15 @@ test.each([
     { type: 'product-layered', pointDisplay: 'individual', maxPointsAwarded: 70, pointsToEarn: 9 },
     70,
   ],
-  [{ minThresholdFlag: true, minThreshold: '5', actualAmount: 7, estimatedPointsToAllocate: 4 }, 4],
+  [
+    {
+      minThresholdFlag: true,
+      minThreshold: '5' as const,
+      actualAmount: 7,
+      estimatedPointsToAllocate: 4,
+    },
+    4,
+  ],
   [{ minThresholdFlag: true, minThreshold: 8, actualAmount: 7, pointsToEarn: 9 }, 9],
   [{ pointsToAward: 0, pointsToEarn: 9 }, 9],
 ])('points of %j: %s', (target, expected) => {

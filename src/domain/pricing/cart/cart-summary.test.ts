@@ -101,7 +101,7 @@ describe('the summary of a cart', () => {
     const voucher = {
       rewardType: 'Discount',
       rewardStatus: 'Redeemed',
-      rewardDiscountAmount: '10',
+      rewardDiscountAmount: 10,
     };
     const productsData = [line(1, 100), line(2, 0, voucher)];
     for (const siteId of [NewZealand, Poland]) {
@@ -122,7 +122,7 @@ describe('the summary of a cart', () => {
     const voucher = {
       rewardType: 'Discount',
       rewardStatus: 'Redeemed',
-      rewardDiscountAmount: '25',
+      rewardDiscountAmount: '25' as const,
     };
     const productsData = [line(1, 24, { VAT: 15 }), line(2, 0, voucher)];
     const { basketSummary, checkoutSummary } = summarise({ productsData }).summaryDataValues;

@@ -1,5 +1,6 @@
 import { BillingKeys, getCountryFlags, ORDER_MODE, type SiteId, WareHousesType } from '#/constants';
 import type { PricedCartRecord } from '#/types/carts';
+import type { NumericText } from '#/types/common';
 import type {
   BillingAddress,
   CardPaymentFields,
@@ -138,7 +139,7 @@ export interface CardPaymentResult {
   cardLast4Digits?: string;
   paymentId?: string;
   authorizationDate?: string;
-  amount?: number | string;
+  amount?: NumericText;
   cardBrand?: string;
   status?: string;
   integrationType?: string;

@@ -70,7 +70,7 @@ function buildTiers(
     const discountPercent = readField(fields, percent);
     if (toNumber(discountPercent) === 0) return [];
     const priced = getLayeredPriceData({ ...price, discountPercent });
-    return [{ ...priced, qty: readField(fields, qty), ...condition }];
+    return [{ ...priced, qty: toNumber(readField(fields, qty)), ...condition }];
   });
 }
 
