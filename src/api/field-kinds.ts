@@ -97,11 +97,13 @@ type Common<Kind> = [Kind] extends ['text']
       ? 'numeric text'
       : [Kind] extends ['list']
         ? 'list'
-        : [Kind] extends ['text' | 'list' | 'text or list']
-          ? 'text or list'
-          : [Kind] extends ['text' | 'translations']
-            ? 'translations'
-            : never;
+        : [Kind] extends ['number' | 'list']
+          ? 'number or list'
+          : [Kind] extends ['text' | 'list' | 'text or list']
+            ? 'text or list'
+            : [Kind] extends ['text' | 'translations']
+              ? 'translations'
+              : never;
 
 type KindOfName<Name, Fields> = Common<Extract<Fields, [Name, unknown]>[1]>;
 
@@ -117,6 +119,7 @@ const text = 'text';
 const number = 'number';
 const numericText = 'numeric text';
 const list = 'list';
+const numberOrList = 'number or list';
 const textOrList = 'text or list';
 const translations = 'translations';
 
@@ -234,6 +237,7 @@ const kinds: FieldKinds<Field> = {
   subtotal: numericText, SuggestedUnits: numericText, suggestedUnits: numericText,
   targetAmount: numericText, targetSpendAmount: numericText, totalNetPrice: numericText,
   totalPrice: numericText, totalTax: numericText, unitPrice: numericText,
+  tax: numberOrList,
   categoryType: textOrList, city: textOrList, district: textOrList, imageURL: textOrList,
   province: textOrList, rewardType: textOrList, tags: textOrList, thumbnailImage: textOrList,
   additionalInfo: translations, brand: translations, brandName: translations,
@@ -281,7 +285,7 @@ const kindsInLists: KindsInLists = {
 };
 
 export type FieldKind =
-  'text' | 'number' | 'numeric text' | 'list' | 'text or list' | 'translations';
+  'text' | 'number' | 'numeric text' | 'list' | 'number or list' | 'text or list' | 'translations';
 
 export const fieldKinds: ReadonlyMap<string, FieldKind> = new Map(Object.entries(kinds));
 

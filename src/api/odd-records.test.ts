@@ -30,6 +30,11 @@ test.each<[string, unknown, unknown]>([
   ['a text for a number', [{ itemCount: '7.5' }], [{ itemCount: 7.5 }]],
   ['an odd number', [{ id: 1, itemCount: 'odd' }, { itemCount: 7 }], [{ id: 1 }, { itemCount: 7 }]],
   [
+    'a text in place of taxes',
+    [{ price: { tax: 'odd' } }, { tax: '7' }, { tax: [{ value: 7 }] }],
+    [{ price: {} }, { tax: 7 }, { tax: [{ value: 7 }] }],
+  ],
+  [
     'an amount that is no number',
     [{ id: 1, totalPrice: 'odd' }, { totalPrice: '7.5' }, { totalPrice: 7 }],
     [{ id: 1 }, { totalPrice: '7.5' }, { totalPrice: 7 }],

@@ -21,12 +21,17 @@ const isObject = (value: unknown): value is Fields => typeof value === 'object' 
 
 const isNumeric = (text: string) => Number.isFinite(Number(text || Number.NaN));
 
+const textKinds: readonly FieldKind[] = ['text', 'text or list', 'translations'];
+/** An odd number counts as missing and never costs its record. */
+const numberKinds: readonly FieldKind[] = ['number', 'numeric text', 'number or list'];
+const listKinds: readonly FieldKind[] = ['list', 'number or list', 'text or list'];
+
 function isOfKind(value: unknown, kind: FieldKind): boolean {
   if (typeof value === 'string') {
-    return kind === 'numeric text' ? isNumeric(value) : kind !== 'list' && kind !== 'number';
+    return kind === 'numeric text' ? isNumeric(value) : textKinds.includes(kind);
   }
-  if (typeof value === 'number') return kind === 'number' || kind === 'numeric text';
-  if (Array.isArray(value)) return kind === 'list' || kind === 'text or list';
+  if (typeof value === 'number') return numberKinds.includes(kind);
+  if (Array.isArray(value)) return listKinds.includes(kind);
   return kind === 'translations' && isObject(value);
 }
 
@@ -36,13 +41,9 @@ function isOfKind(value: unknown, kind: FieldKind): boolean {
  */
 function correct(value: unknown, kind: FieldKind): string | number | undefined {
   if (typeof value === 'number') return kind === 'list' ? undefined : String(value);
-  return kind === 'number' && typeof value === 'string' && isNumeric(value)
-    ? Number(value)
-    : undefined;
+  const isNumber = numberKinds.includes(kind) && typeof value === 'string' && isNumeric(value);
+  return isNumber ? Number(value) : undefined;
 }
-
-/** An odd one counts as missing and never costs its record. */
-const isAmount = (kind: FieldKind) => kind === 'number' || kind === 'numeric text';
 
 /** What some services send for an empty field. */
 const isEmpty = (value: unknown) => value === false || value === '';
@@ -87,7 +88,7 @@ class RecordCheck {
     const kind = this.kinds.get(name);
     if (kind && !isOfKind(value, kind)) {
       record[name] = correct(value, kind);
-      if (record[name] !== undefined || isAmount(kind) || isEmpty(value)) return true;
+      if (record[name] !== undefined || numberKinds.includes(kind) || isEmpty(value)) return true;
       return !wholeLists.includes(name) && !this.isUsual(name, kind);
     }
     if (!isObject(value)) return true;
