@@ -134,7 +134,7 @@ function listFavourites(products: readonly BffProduct[], isVersion2: boolean): F
 function listSuggestions(products: readonly BffProduct[]): SuggestedRecommendation[] {
   const suggestions = new Map<RecordId, SuggestedRecommendation>();
   for (const { suggestedOrder } of products) {
-    if (suggestedOrder && !suggestions.has(suggestedOrder.productId)) {
+    if (suggestedOrder?.productId && !suggestions.has(suggestedOrder.productId)) {
       suggestions.set(suggestedOrder.productId, suggestedOrder);
     }
   }

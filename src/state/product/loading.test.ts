@@ -105,7 +105,7 @@ describe('the catalogue of the backend-for-frontend', () => {
     const { getState } = await apply([
       { favourite: { displayRank: 3 }, suggestedOrder: { productId: 'p', suggestedUnits: 1 } },
       { favourite: {}, suggestedOrder: { productId: 'p', suggestedUnits: 2 } },
-      { favourite: { displayRank: 1 } },
+      { favourite: { displayRank: 1 }, suggestedOrder: JSON.parse('"odd"') },
       { favourite: { displayRank: 0 }, subCategoryId: undefined },
     ]);
     const { product } = getState();
