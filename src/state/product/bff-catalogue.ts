@@ -31,7 +31,7 @@ import {
   processPromotions,
 } from './bff-response';
 import { suggestedOrderSuccessFailureAction } from './suggested-orders';
-import { convertProducts } from './yielder';
+import { convertProducts, isPriceReadable } from './yielder';
 
 /** A catalogue whose products have the format that carts and screens use. */
 interface PricedCatalogue extends Omit<BffLoadResult, 'finalProducts'> {
@@ -164,7 +164,11 @@ export const applyCatalogueAction =
     const pause = createYielder();
 
     const existingProducts = indexBy(getState().productCart.extraData.products, 'id');
-    const products = await convertProducts(finalProducts, (response) => {
+    const isCE = onlyCollects(permission);
+    const sold = finalProducts.filter(
+      (item) => isCE || isPriceReadable(item, item.basePriceValue ?? item.discountedBasePriceValue),
+    );
+    const products = await convertProducts(sold, (response) => {
       const product = updateProductItem(response);
       const known = existingProducts.get(product.id);
       // Hidden screens still reference the last catalogue. Unchanged products are reused, or the
@@ -179,7 +183,7 @@ export const applyCatalogueAction =
     if (isStale()) return true;
 
     // Promotions first: the cart updates its prices when the products are loaded.
-    if (!onlyCollects(permission)) {
+    if (!isCE) {
       dispatch(setPromoActions(catalogue));
       await pause();
       if (isStale()) return true;

@@ -6,7 +6,7 @@ import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
 import { updateFormattedProductsAction } from '../product-cart/changes';
 import type { AppThunk } from '../thunk';
-import { convertProducts } from './yielder';
+import { convertProducts, isPriceReadable } from './yielder';
 
 interface FormattingRequest {
   currentLanguageCode: string;
@@ -31,7 +31,10 @@ export const formatProductsAction =
     const isCE = onlyCollects(role);
     // With the main API, this list contains only entries of rules.
     const promotions = promotion.allPromotionalProducts as PromotionalProductRecord[];
-    const products = await convertProducts(product.products, (item) =>
+    const sold = product.products.filter(
+      (item) => isCE || isPriceReadable(item, item.price?.basePrice),
+    );
+    const products = await convertProducts(sold, (item) =>
       GetOrderProduct(
         item,
         currentLanguageCode,

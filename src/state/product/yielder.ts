@@ -1,6 +1,15 @@
 import type { CatalogueProductRecord } from '#/types/products';
 import { createYielder } from '#/utils/deferred';
 
+/**
+ * False for a product whose price came but can't be read: a store that orders would get it for
+ * nothing.
+ */
+export const isPriceReadable = (
+  { price }: Pick<CatalogueProductRecord, 'price'>,
+  amount: unknown,
+): boolean => !price || Number.isFinite(Number(amount ?? Number.NaN));
+
 /** Converts a whole catalogue. One unreadable product must not make the others fail. */
 export async function convertProducts<Item>(
   items: readonly Item[],
