@@ -27,7 +27,10 @@ function getDeliveryPrice(order: OrderHistoryRecord, siteId: SiteId, enableNetPr
     const withLevy = toNumber(totalNetPrice) || toNumber(totalPrice);
     return getCountryFlags(siteId).includeSugarLevy ? withLevy : subtotal;
   }
-  return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? totalNetPrice : totalPrice;
+  // Mostly the two are equal, so either is better than an order for nothing.
+  return isOrderDispatched(orderStatus, siteId, enableNetPrice)
+    ? (totalNetPrice ?? totalPrice)
+    : (totalPrice ?? totalNetPrice);
 }
 
 /** Returns the item's share of the order's `deliveryPrice`, calculated by the same rules. */

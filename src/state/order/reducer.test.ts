@@ -72,6 +72,7 @@ test.each([
   ['what was ordered', CountrySiteId.Turkey, { totalPrice: 10, totalNetPrice: 8 }, 10],
   ['what was delivered', CountrySiteId.Colombia, { totalPrice: 10, totalNetPrice: 8 }, 8],
   ['the sum without VAT', CountrySiteId.Spain, { totalPrice: 10, subtotal: 9 }, 9],
+  ['the only amount that came', CountrySiteId.Colombia, { totalPrice: 10 }, 10],
 ])('shows %s as an order’s total', (_name, siteId, prices, expected) => {
   const [order] = UpdateDeliveryPrice([{ id: 1, orderStatus: 'Delivered', ...prices }], siteId);
   expect(order?.deliveryPrice).toBe(expected);
