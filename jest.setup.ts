@@ -2,6 +2,13 @@
 import '@shopify/flash-list/jestSetup';
 import './src/testing/outside-services';
 
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  // On a busy machine, what a test waits for can take long.
+  library.configure({ asyncUtilTimeout: 15_000 });
+  return library;
+});
+
 jest.mock('react-native-mmkv', () => {
   const files = new Map<string, Map<string, string | boolean>>();
   const keys = new Map<string, string | undefined>();

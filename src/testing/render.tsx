@@ -1,13 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { configure, render, renderHook } from '@testing-library/react-native';
+import { render, renderHook } from '@testing-library/react-native';
 import type { PropsWithChildren, ReactElement } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import type { AppStore } from '#/state/thunk';
 import { createTestStore, type TestState } from './store';
-
-// On a busy machine, asynchronous updates can take long.
-configure({ asyncUtilTimeout: 15_000 });
 
 const metrics = {
   frame: { x: 0, y: 0, width: 400, height: 800 },
