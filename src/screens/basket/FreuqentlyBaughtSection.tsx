@@ -12,9 +12,9 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList } from '#/state/selectors';
-import type { CartExtraData } from '#/types/carts';
 import { widthPercent } from '#/utils/viewport';
 import { ProductCarouselCard } from './ProductCarouselCard';
+import { findFrequentlyBought } from './suggestions';
 import { useCreditRefresh, useTasksDoneToast } from './use-frequently-bought';
 
 interface FreuqentlyBaughtSectionProps {
@@ -28,29 +28,26 @@ export function FreuqentlyBaughtSection(props: FreuqentlyBaughtSectionProps) {
   return Show_Frequently_Bought_Section && <ProductItem {...props} />;
 }
 
-type Pages = CartExtraData['frequentlyBoughtProductsChunks'];
+type Pages = ReturnType<typeof findFrequentlyBought>;
 
 /**
  * Compares the products, since every change of the basket creates new pages, mostly of the same
  * products.
  */
-const areSamePages = (pages: Pages, others: Pages) => shallowEqual(pages?.flat(), others?.flat());
+const areSamePages = (pages: Pages, others: Pages) => shallowEqual(pages.flat(), others.flat());
 
 /** The carousel of frequently bought products. */
 function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
   useCreditRefresh();
   useTasksDoneToast();
   const { isLoading } = useProductLoader();
-  const pages = useAppSelector(
-    ({ productCart }) => productCart.extraData.frequentlyBoughtProductsChunks,
-    areSamePages,
-  );
+  const pages = useAppSelector(findFrequentlyBought, areSamePages);
   const isAllowed = useAppSelector((state) => selectAccessList(state)?.all_products !== false);
   const { isMexico, isSOLLMEnabled } = config.featureFlags;
   const isRendered = isAllowed && !isMexico;
   // The products come from the suggested order, which the home screen only requests after a scroll.
   useSuggestedOrderManager(isRendered && !isSOLLMEnabled);
-  const count = pages?.length ?? 0;
+  const count = pages.length;
   const isWaiting = isLoading && count === 0;
 
   // Ends the measurement of the app's start, if the basket is the first screen with products.
@@ -72,7 +69,7 @@ function ProductItem({ translate, config }: FreuqentlyBaughtSectionProps) {
           <Spinner />
         ) : (
           <ProductCarouselCard
-            products={pages ?? []}
+            products={pages}
             permission={config.selectors.permission?.toUpperCase()}
             translate={translate}
             config={config}

@@ -8,6 +8,7 @@ import type { RootState } from '#/state/root-state';
 import { selectBasketRoute, selectKnownProducts } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord, SuggestedSKURecord } from '#/types/products';
+import { getPerChunkData } from '#/utils/lists';
 
 type SuggestedSKU = SuggestedSKURecord['skus'][number];
 
@@ -46,6 +47,18 @@ function createSearch(state: RootState) {
       !isSnacksAndBeverages || (cartType && found?.categoryType?.toLowerCase() === cartType);
     return found && !found.outStock && isOfCart ? found : undefined;
   };
+}
+
+/**
+ * Returns the frequently bought products in pages of two, without those that would replace the
+ * basket.
+ */
+export function findFrequentlyBought(state: RootState): CatalogueProductRecord[][] {
+  const pages = state.productCart.extraData.frequentlyBoughtProductsChunks ?? [];
+  const route = selectBasketRoute(state);
+  if (route === undefined || !isBasketOfOneCategory()) return pages;
+  const fitting = pages.flat().filter(({ routeTypeId }) => isSameId(routeTypeId, route));
+  return getPerChunkData(fitting, 2);
 }
 
 /**
