@@ -210,7 +210,7 @@ export const ordering: Record<string, string> = {
   'confirmorder.delivery_description_text_spain_split_beverage':
     'المشروبات: سنوصلها في يوم التوصيل القادم.',
   'confirmorder.payment_title_text': 'الدفع',
-  'confirmorder.payment_description_text': 'تدفع عند التوصيل.',
+  'confirmorder.payment_description_text': 'تدفع عند التوصيل أو على الحساب.',
   'confirmorder.payment_description_text.card': 'سنخصم المبلغ من بطاقتك عند التوصيل.',
   'confirmorder.order_details_title_text': 'تفاصيل الطلب',
   'confirmorder.order_details_description_text': 'ستجد هذا الطلب في «طلباتك» ضمن حسابك.',

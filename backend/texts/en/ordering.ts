@@ -220,7 +220,7 @@ export const ordering: Record<string, string> = {
   'confirmorder.delivery_description_text_spain_split_beverage':
     'Beverages: we’ll deliver on your next delivery day.',
   'confirmorder.payment_title_text': 'Payment',
-  'confirmorder.payment_description_text': 'You pay when we deliver.',
+  'confirmorder.payment_description_text': 'You pay on delivery or on account.',
   'confirmorder.payment_description_text.card': 'We’ll charge your card when we deliver.',
   'confirmorder.order_details_title_text': 'Order details',
   'confirmorder.order_details_description_text':

@@ -219,7 +219,7 @@ export const ordering: Record<string, string> = {
   'confirmorder.delivery_description_text_spain_split_beverage':
     'Bebidas: te las llevaremos en tu próximo día de entrega.',
   'confirmorder.payment_title_text': 'Pago',
-  'confirmorder.payment_description_text': 'En la entrega.',
+  'confirmorder.payment_description_text': 'En la entrega o a crédito.',
   'confirmorder.payment_description_text.card': 'Cobraremos en tu tarjeta en la entrega.',
   'confirmorder.order_details_title_text': 'Detalles del pedido',
   'confirmorder.order_details_description_text':
