@@ -406,6 +406,8 @@ export interface ProductCartState {
   /** Not used yet: the cart of each category has its own id. */
   cartId: RecordId;
   locationId?: RecordId;
+  /** Route type id of the last order from this cart. */
+  orderedRoute?: RecordId;
   /** True when the suggested order was added in one step. */
   isSoProductsAlreadyInBasket: boolean;
   /** Not used yet. `getMinimumOrderValue` returns the minimums. */

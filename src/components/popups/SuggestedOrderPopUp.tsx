@@ -23,6 +23,8 @@ interface SuggestedOrderPopUpProps {
   count?: number | string;
   /** Formatted total amount. */
   totalAmount?: string;
+  /** True if only a part of the suggested order was added: the rest needs an order of its own. */
+  isPartOfOrder?: boolean;
   extraData?: { categoryName?: string };
   onDismiss: () => void;
   /** Called by the main button, whatever its title. */
@@ -37,13 +39,14 @@ interface Message {
   text: string;
   /** Bold text below the message. */
   detail?: string;
+  note?: string;
   main: string;
   second: string;
 }
 
 const describeAdded = (
   texts: Texts,
-  { count, totalAmount }: SuggestedOrderPopUpProps,
+  { count, isPartOfOrder, totalAmount }: SuggestedOrderPopUpProps,
 ): Message => ({
   title: texts.easy_orders_cart_popup_message,
   text: [
@@ -53,6 +56,7 @@ const describeAdded = (
     texts.easy_orders_cart_popup_message_to,
   ].join(' '),
   detail: totalAmount,
+  note: isPartOfOrder ? texts.easyorders_switching_category_message : undefined,
   main: texts.Easy_orders_cart_go_to_basket,
   second: texts.easy_orders_cart_continue_shopping,
 });
@@ -101,7 +105,7 @@ const warnings: readonly PopupKind[] = ['SwitchingCategory', 'AddingProductsFrom
 /** Shows the result of a suggested order, or asks for confirmation before one replaces another. */
 export function SuggestedOrderPopUp(props: SuggestedOrderPopUpProps) {
   const { visible, PopupType, translate, count, onDismiss, testID } = props;
-  const { title, text, detail, main, second } = messages[PopupType](translate, props);
+  const { title, text, detail, note, main, second } = messages[PopupType](translate, props);
   return (
     <OverlayModal
       visible={visible}
@@ -120,6 +124,7 @@ export function SuggestedOrderPopUp(props: SuggestedOrderPopUpProps) {
           <H6 style={styles.title}>{title}</H6>
           <Text style={styles.text}>{text}</Text>
           {Boolean(detail) && <Text style={[styles.text, styles.detail]}>{detail}</Text>}
+          {Boolean(note) && <Text style={styles.text}>{note}</Text>}
           <Button
             title={main}
             onPress={() => props.onGoToBasket()}

@@ -3,6 +3,7 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RootState } from '#/state/root-state';
+import { selectBasketRoute } from '#/state/selectors';
 import type { CartLineRecord, SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 
@@ -24,15 +25,19 @@ export const isBasketOfOneCategory = (): boolean =>
 /**
  * Returns the lines that can be added to the basket together. If an order can contain only one
  * category, these are the lines of the basket's category. If there are none, they are those of the
- * first line's category, and the user has to confirm the change.
+ * first line's category, and the user has to confirm the change. After an order of that category it
+ * is the turn of another one: the same lines would be ordered twice, and the others never.
  */
 export function getAddableLines<Line extends SuggestedOrderLineRecord>(
   lines: readonly Line[],
-  basketRoute: RecordId | undefined,
+  state: Basket,
 ): readonly Line[] {
   if (!isBasketOfOneCategory()) return lines;
   const findOfRoute = (route: RecordId | undefined) =>
     lines.filter(({ product }) => isSameId(product.routeTypeId, route));
-  const ofBasket = findOfRoute(basketRoute);
-  return ofBasket.length > 0 ? ofBasket : findOfRoute(lines[0]?.product.routeTypeId);
+  const ofBasket = findOfRoute(selectBasketRoute(state));
+  if (ofBasket.length > 0) return ofBasket;
+  const { orderedRoute } = state.productCart;
+  const next = lines.find(({ product }) => !isSameId(product.routeTypeId, orderedRoute));
+  return findOfRoute((next ?? lines[0])?.product.routeTypeId);
 }

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react';
+import { shallowEqual } from 'react-redux';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { getCountryFlags } from '#/constants';
@@ -40,12 +41,12 @@ interface Addition {
  */
 export function useAddable(list: readonly SuggestedOrderLineRecord[]) {
   const extraData = useAppSelector((state) => state.productCart.extraData);
-  const lines = getAddableLines(
-    list.filter(({ quantity }) => quantity > 0),
-    useAppSelector(selectBasketRoute),
-  );
+  const wanted = list.filter(({ quantity }) => quantity > 0);
+  const lines = useAppSelector((state) => getAddableLines(wanted, state), shallowEqual);
   return {
     lines,
+    /** True if the other lines need an order of their own. */
+    isPartOfOrder: lines.length < wanted.length,
     totalQuantity: getTotalQuantity({ suggestedProducts: lines }),
     finalAmount: getFinalAmount({ suggestedProducts: lines, extraData }),
   };

@@ -3,7 +3,6 @@ import { ToastType } from '#/constants';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
-import { selectBasketRoute } from '#/state/selectors';
 import { getContentKey } from '#/state/send-once';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -43,8 +42,7 @@ export function useEasyOrderAddition() {
     return lastAddition.current.goods === goods && now - at < doublePressMs;
   };
 
-  const pickItems = (list: readonly Suggestion[]) =>
-    getAddableLines(list, selectBasketRoute(store.getState()));
+  const pickItems = (list: readonly Suggestion[]) => getAddableLines(list, store.getState());
 
   /** Returns the products of the list that are missing in the basket. */
   const findRemaining = (items: readonly Suggestion[]): Suggestion[] => {

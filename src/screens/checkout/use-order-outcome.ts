@@ -133,7 +133,7 @@ export function useOrderOutcome() {
     // The next order must count with what this one has used.
     reloadCredit();
     // Not only when the confirmation is closed: until then the same basket could be ordered again.
-    void handleEmptyCart();
+    void handleEmptyCart({ isOrdered: true });
     void handleSetSelectedCategoryType();
     store.dispatch(setOrderNote(null));
   };

@@ -8,6 +8,7 @@ import type {
   CartSending,
   CartUpdateRequest,
   DepositCartRequest,
+  EmptyingRequest,
   FormattedProductsRequest,
   PersistedOrderRequest,
   PickedGiftsRequest,
@@ -34,7 +35,7 @@ export const updateFreeProductsFromYListCartSuccess = cartAction<PickedGiftsRequ
 );
 /** Lines of another order or cart were added to the shown cart. */
 export const addPrevOrderToCart = cartAction<PreviousOrderRequest>('ADD_PREV_ORDER_TO_CART_V2');
-export const emptyCart = cartAction<{ cartType?: string } | undefined>('EMPTY_CART');
+export const emptyCart = cartAction<EmptyingRequest | undefined>('EMPTY_CART');
 /** This newly added line has been highlighted long enough. */
 export const updateSuggestedSkuCarouselToCart = cartAction<{ id: RecordId }>(
   'UPDATE_Suggested_SKU_CAROUSEL_TO_CART',

@@ -27,6 +27,7 @@ import type {
   CartDataRecord,
   CartState,
   DepositCartRequest,
+  EmptyingRequest,
   PersistedOrderRequest,
   PickedGiftsRequest,
   PreviousOrderRequest,
@@ -207,7 +208,10 @@ function clearPart(state: CartState, part: Partial<CartState>): CartState {
   return updatePersistedCart({ ...next, ...priceStoredCart(next) });
 }
 
-export function clearCart(state: CartState, cartType?: string): CartState {
+export function clearCart(
+  state: CartState,
+  { cartType, isOrdered }: EmptyingRequest = {},
+): CartState {
   const { depositCount, extraData, productsCount, productsData } = state;
   if (cartType === ClearBasketType.Deposits) {
     const part = { depositData: [], depositCount: 0, productsCount: productsCount - depositCount };
@@ -216,10 +220,12 @@ export function clearCart(state: CartState, cartType?: string): CartState {
   if (cartType === ClearBasketType.Returns) {
     return clearPart(state, { productReturns: [], productReturnsCount: 0 });
   }
-  const persistedCartData = removeCategory(state.persistedCartData, getRouteTypeId(productsData));
+  const route = getRouteTypeId(productsData);
+  const persistedCartData = removeCategory(state.persistedCartData, route);
   return {
     ...initialState,
     ...pickStoreFields(state),
+    ...(isOrdered && { orderedRoute: route }),
     extraData: {
       ...extraData,
       formattedProducts: appendLayeredPromotions({ productData: extraData.formattedProducts }),

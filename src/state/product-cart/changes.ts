@@ -18,6 +18,7 @@ import {
 import { getExtraData } from './snapshot';
 import type {
   CartUpdateRequest,
+  EmptyingRequest,
   FormattedProductsRequest,
   PickedGiftsRequest,
   PreviousOrderRequest,
@@ -91,17 +92,14 @@ export const processSuggestedOrderCartAction =
     dispatch(changeCart(processSuggestedOrderCart, payload));
   };
 
-interface EmptyingRequest {
-  /** A `ClearBasketType`; without one the whole cart is emptied. */
-  cartType?: string;
-  featureFlags?: PreviousOrderRequest['featureFlags'];
-}
-
 /** Empties the shown cart. If only one other category has a cart, that one is shown. */
 export const emptyCartAction =
-  ({ cartType, featureFlags }: EmptyingRequest = {}): AppThunk<Promise<void>> =>
+  ({
+    featureFlags,
+    ...request
+  }: EmptyingRequest & Pick<PreviousOrderRequest, 'featureFlags'> = {}): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    dispatch(changeCart(emptyCart, { cartType }));
+    dispatch(changeCart(emptyCart, request));
     const { isSoProductsAlreadyInBasket, persistedCartData, productsData } = getState().productCart;
     const [remaining, ...others] = Object.values(persistedCartData);
     const isAlone = productsData.length === 0 && remaining && others.length === 0;

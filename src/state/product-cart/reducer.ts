@@ -151,7 +151,7 @@ const handlers = new Map<string, Reaction>([
   onCart(actions.updateFreeProductsFromYListCartSuccess, pickGifts),
   onCart(actions.addPrevOrderToCart, addPreviousOrder),
   onCart(actions.addPersistedOrderToCart, showPersistedOrder),
-  onCart(actions.emptyCart, (state, payload) => clearCart(state, payload?.cartType)),
+  onCart(actions.emptyCart, (state, payload) => clearCart(state, payload)),
   onCart(actions.updateSuggestedSkuCarouselToCart, (state, { id }) => {
     const unmark = <Line extends { id: unknown }>(line: Line) =>
       line.id === id ? { ...line, isSuggestedSKUCarousel: false } : line;

@@ -79,6 +79,13 @@ export interface DepositCartRequest extends LineChange {
   isBffMultipleCartPersist?: boolean;
 }
 
+export interface EmptyingRequest {
+  /** A `ClearBasketType`; without one the whole cart is emptied. */
+  cartType?: string;
+  /** True if the cart's products were ordered. */
+  isOrdered?: boolean;
+}
+
 /** A line of an earlier, a suggested or a stored order. */
 export interface OrderedLine {
   id: RecordId;

@@ -11,6 +11,8 @@ interface AddAllPopupsProps {
   /** Number of units that were added. */
   count: number;
   totalAmount: number;
+  /** True if the rest needs an order of its own. */
+  isPartOfOrder?: boolean;
   hideAddAllToBasketPopup: () => void;
   /**
    * Called by the main button of the pop-up, which either confirms the addition or asks whether to
@@ -33,6 +35,7 @@ export function AddAllPopups({ count, totalAmount, ...addAll }: AddAllPopupsProp
         translate={Translate}
         count={count > 999 ? '999+' : count}
         totalAmount={currencyFormat(totalAmount)}
+        isPartOfOrder={addAll.isPartOfOrder}
         onDismiss={addAll.hideAddAllToBasketPopup}
         onGoToBasket={addAll.onMainPress}
         onContinueShoppingClick={addAll.redirectToAllProducts}

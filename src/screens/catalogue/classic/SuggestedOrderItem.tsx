@@ -89,6 +89,7 @@ function KindSuggestions({ containerStyle, testID }: SuggestedOrderItemProps) {
         translate={Translate}
         count={order.totalQuantity}
         totalAmount={currencyFormat(order.finalAmount)}
+        isPartOfOrder={order.isPartOfOrder}
         onGoToBasket={order.onMainPress}
         onContinueShoppingClick={order.hidePopup}
         onDismiss={order.hidePopup}

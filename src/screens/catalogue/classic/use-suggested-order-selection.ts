@@ -18,12 +18,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { updateCartType } from '#/state/product-cart/actions';
 import { changeCart, processSuggestedOrderCartAction } from '#/state/product-cart/changes';
 import { handleSuggestedOrderData } from '#/state/product-cart/suggested-order';
-import {
-  selectBasketRoute,
-  selectCatalogue,
-  selectCurrentStore,
-  selectSuggestedOrder,
-} from '#/state/selectors';
+import { selectCatalogue, selectCurrentStore, selectSuggestedOrder } from '#/state/selectors';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 
 type ProductKind = typeof ProductsType.SNACKS | typeof ProductsType.BEVERAGES;
@@ -66,7 +61,7 @@ export function useSuggestedOrderSelection() {
   const addAll = useAddAll();
   /** The kind of products that the open pop-up is about. */
   const [chosenKind, setChosenKind] = useState<ProductKind>(ProductsType.SNACKS);
-  const { totalQuantity, finalAmount } = useAddable(useAppSelector(selectSuggestedOrder));
+  const { lines: _lines, ...added } = useAddable(useAppSelector(selectSuggestedOrder));
 
   /**
    * Switches the cart and the suggested order to this kind of products. Returns the lines that can
@@ -79,7 +74,7 @@ export function useSuggestedOrderSelection() {
     if (!isPrepared) dispatch(processSuggestedOrderCartAction({ isBeverage }));
     dispatch(changeCart(updateCartType, { cartType: kind }));
     const state = store.getState();
-    return getAddableLines(selectSuggestedOrder(state), selectBasketRoute(state));
+    return getAddableLines(selectSuggestedOrder(state), state);
   };
 
   const add = async (kind: ProductKind, newOrder = false) => {
@@ -125,8 +120,7 @@ export function useSuggestedOrderSelection() {
       addAll.popup === 'again'
         ? ExpressOrderPopUpType.RepeatExpressOrder
         : ExpressOrderPopUpType.ExpressOrder,
-    totalQuantity,
-    finalAmount,
+    ...added,
     onMainPress: () => {
       if (addAll.popup === 'added') addAll.goToBasket();
       else addAll.runOnce('again', () => add(chosenKind));

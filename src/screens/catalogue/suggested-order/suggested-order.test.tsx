@@ -85,10 +85,20 @@ describe('the suggested order of the catalogue', () => {
       const { countBasket, press, result } = await open(country);
       const { addedQuantity, soTotalQuantity } = result.current;
       expect(addedQuantity).toBeLessThan(soTotalQuantity);
+      expect(result.current.isPartOfOrder).toBe(true);
       await press('showAddAllToBasketPopup');
       expect(countBasket()).toBe(addedQuantity);
-      const routes = shop.getCart().productsData.map(({ item }) => item?.routeTypeId);
-      expect(new Set(routes).size).toBe(1);
+      const getRoutes = () =>
+        new Set(shop.getCart().productsData.map(({ item }) => item?.routeTypeId));
+      const [route, ...others] = getRoutes();
+      expect(others).toEqual([]);
+
+      // The other category comes next, and not the ordered one once more.
+      await shop.change(async () => result.current.hideAddAllToBasketPopup());
+      await shop.change(() => shop.getShop().counter.handleEmptyCart({ isOrdered: true }));
+      await press('showAddAllToBasketPopup');
+      expect(countBasket()).toBe(soTotalQuantity - addedQuantity);
+      expect(getRoutes()).not.toContain(route);
     },
   );
 

@@ -94,6 +94,7 @@ export function useSuggestedOrders(isFocused: boolean, routeTypeId?: RecordId) {
     /** Quantity and amount that the button adds to the basket. */
     addedQuantity: added.totalQuantity,
     addedAmount: added.finalAmount,
+    isPartOfOrder: added.isPartOfOrder,
 
     isBeveragesAndSnacks,
     enableBeverages: hasBeverages,
