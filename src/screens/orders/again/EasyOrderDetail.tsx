@@ -53,7 +53,7 @@ function EarlierOrder({ id }: { id: RecordId }) {
 }
 
 function OrderAgain({ config, translate, ...detail }: ContentProps) {
-  const { products, totalPrice, totalQuantityInStock } = detail;
+  const { addedAmount, addedQuantity, products } = detail;
   if (products.length === 0) {
     return (
       <EmptyResult
@@ -85,14 +85,14 @@ function OrderAgain({ config, translate, ...detail }: ContentProps) {
         contentContainerStyle={styles.content}
       />
       <AddAllBar
-        amount={totalPrice}
-        isEmpty={totalQuantityInStock === 0}
+        amount={addedAmount}
+        isEmpty={addedQuantity === 0}
         onPress={detail.showAddAllToBasketPopup}
       />
       <AddAllPopups
         {...detail}
-        count={totalQuantityInStock}
-        totalAmount={totalPrice}
+        count={addedQuantity}
+        totalAmount={addedAmount}
         onMainPress={detail.addProductsToCart}
       />
     </>

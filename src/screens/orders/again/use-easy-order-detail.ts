@@ -5,14 +5,14 @@ import {
   InstrumentationKeys,
   keysForFeatureAddition,
 } from '#/constants';
-import { getFinalAmount } from '#/domain/pricing/cart/suggested-total';
 import { groupBy } from '#/domain/pricing/memoize';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { setUserDataBoolean } from '#/hooks/app/monitoring';
-import { useAddAll } from '#/hooks/basket/use-add-all';
+import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
 import { useAppSelector } from '#/state/hooks';
+import { selectCatalogue } from '#/state/selectors';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryItem } from '#/types/orders';
@@ -65,20 +65,21 @@ export function useEasyOrderDetail(id: RecordId) {
   const { shortCircuitOnNoValidProducts } = useLocalFeatureFlag();
   const addAll = useAddAll();
   const { order, ...loading } = useOneOrder({ id, isFromSalesHistory: usesSalesHistory });
-  const extraData = useAppSelector((state) => state.productCart.extraData);
+  const catalogue = useAppSelector(selectCatalogue) ?? noProducts;
   const isRoundedUp =
     usesSalesHistory &&
     addFeatureForCountry(keysForFeatureAddition.easyOrderRoundOff, environment.API_SITE_ID);
 
-  const lines = createLines(order?.items, extraData.formattedProducts ?? noProducts, {
+  const lines = createLines(order?.items, catalogue, {
     useAcceptedQuantity,
     isRoundedUp,
   });
   const products = GetSortedProductsWithOutStock(lines, shortCircuitOnNoValidProducts);
   const available = products.filter(canBeOrdered);
+  const { lines: addable, ...added } = useAddable(available);
 
   const addAndShowResult = async (newOrder = false) => {
-    await addAll.addLines(available, { newOrder });
+    await addAll.addLines(addable, { newOrder });
     if (!newOrder) setUserDataBoolean(InstrumentationKeys.EasyOrderUsage, true);
     addAll.showPopup('added');
   };
@@ -88,12 +89,15 @@ export function useEasyOrderDetail(id: RecordId) {
     order,
     products,
     totalQuantityInStock: getTotalQuantity({ suggestedProducts: available }),
-    totalPrice: getFinalAmount({ suggestedProducts: available, extraData }),
+    /** Quantity and amount that the button adds to the basket. */
+    addedQuantity: added.totalQuantity,
+    addedAmount: added.finalAmount,
+    isPartOfOrder: added.isPartOfOrder,
 
     showAddAllToBasketPopup: () =>
       addAll.runOnce(undefined, () => {
-        if (available.length === 0) return;
-        if (!addAll.isOfOtherCategory(available)) return addAndShowResult();
+        if (addable.length === 0) return;
+        if (!addAll.isOfOtherCategory(addable)) return addAndShowResult();
         addAll.showPopup('otherCategory');
       }),
     startNewOrder: () =>
