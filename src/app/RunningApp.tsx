@@ -55,6 +55,7 @@ async function startState(): Promise<RunningState> {
   replaceUnknownLanguage(store);
   // The first screens must be rendered with the flags of the last run.
   setRemoteFlags(store.getState().global.growthBookFeatureFlags);
+  shareOpenOrders(store);
   saveWritesImmediately({ store, persistor });
   return { store, persistor };
 }
@@ -82,12 +83,9 @@ function saveWritesImmediately(running: RunningState): void {
   let { cart: saved, unconfirmedWrites } = getState();
   subscribe(() => {
     const state = getState();
-    const { cart } = state;
-    const areOrdersSaved =
-      cart.openOrders === saved.openOrders && cart.placedIds === saved.placedIds;
-    if (areOrdersSaved && state.unconfirmedWrites === unconfirmedWrites) return;
+    if (state.cart.openOrders === saved.openOrders && state.unconfirmedWrites === unconfirmedWrites)
+      return;
     ({ cart: saved, unconfirmedWrites } = state);
-    if (!areOrdersSaved) shareOpenOrders(state);
     void running.persistor.flush();
     savedState.flushOwn();
   });

@@ -97,7 +97,7 @@ const initialState: CheckoutState = {
 };
 
 /** Number of placed ids to keep: enough to recognise the recent orders of several stores. */
-const keptIds = 50;
+export const keptIds = 50;
 
 /** Returns the records with this one as the newest, and without the oldest. */
 function addRecord<Value>(records: Record<string, Value>, key: string, value: Value) {

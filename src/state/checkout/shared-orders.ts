@@ -1,8 +1,7 @@
 import { getLocalItem, setLocalItem } from '#/api/storage';
-import type { RootState } from '../root-state';
-import type { AppThunk } from '../thunk';
+import type { AppStore, AppThunk } from '../thunk';
 import { openOrdersTaken } from './actions';
-import type { SharedOrders } from './reducer';
+import { type CheckoutState, keptIds, type SharedOrders } from './reducer';
 
 // Each tab of a browser has a state of its own, which is deleted after the tab was closed. An order
 // whose response was lost must outlive it: another tab would place it again.
@@ -11,24 +10,42 @@ const key = 'orders.open';
 
 const read = () => getLocalItem<SharedOrders>(key) || undefined;
 
-/** The stored text when this tab last wrote or read it. */
-let known: string | undefined;
+type OpenOrders = Pick<CheckoutState, 'openOrders' | 'placedIds'>;
 
-export function shareOpenOrders({ cart }: RootState): void {
-  const withoutTerms = Object.entries(cart.openOrders).map(([order, { terms: _, ...open }]) => [
-    order,
-    open,
-  ]);
-  const openOrders = Object.fromEntries(withoutTerms);
-  setLocalItem(key, { openOrders, placedIds: cart.placedIds } satisfies SharedOrders);
-  known = JSON.stringify(read());
+function withoutTerms({ openOrders, placedIds }: OpenOrders): SharedOrders {
+  const orders = Object.entries(openOrders).map(([id, { terms: _, ...order }]) => [id, order]);
+  return { openOrders: Object.fromEntries(orders), placedIds };
 }
 
-/** Takes over what another tab has changed. Call it before the open orders are read. */
-export const takeOpenOrders = (): AppThunk => (dispatch) => {
+/**
+ * Saves what has changed in this tab. What else differs was changed by other tabs, and stays: they
+ * may have sent orders while this one waited for its own.
+ */
+function save(before: OpenOrders, now: OpenOrders): void {
+  const shared: OpenOrders = read() ?? now;
+  const openOrders = { ...shared.openOrders };
+  for (const id of Object.keys(before.openOrders)) if (!now.openOrders[id]) delete openOrders[id];
+  for (const [id, order] of Object.entries(now.openOrders)) {
+    if (order !== before.openOrders[id]) openOrders[id] = order;
+  }
+  const placedIds = [...new Set([...now.placedIds, ...shared.placedIds])].slice(0, keptIds);
+  setLocalItem(key, withoutTerms({ openOrders, placedIds }));
+}
+
+/** From now on, all changes of the open orders are saved for the other tabs. */
+export function shareOpenOrders({ getState, subscribe }: AppStore): void {
+  let { cart: saved } = getState();
+  subscribe(() => {
+    const { cart } = getState();
+    if (cart.openOrders === saved.openOrders && cart.placedIds === saved.placedIds) return;
+    save(saved, cart);
+    saved = cart;
+  });
+}
+
+/** Takes over what other tabs have changed. Call it before the open orders are read. */
+export const takeOpenOrders = (): AppThunk => (dispatch, getState) => {
   const shared = read();
-  const text = JSON.stringify(shared);
-  if (!shared || text === known) return;
-  known = text;
-  dispatch(openOrdersTaken(shared));
+  const isKnown = JSON.stringify(shared) === JSON.stringify(withoutTerms(getState().cart));
+  if (shared && !isKnown) dispatch(openOrdersTaken(shared));
 };
