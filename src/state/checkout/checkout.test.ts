@@ -551,6 +551,18 @@ test.each([
   expect(getState().cart.reservedRewards).toEqual({});
 });
 
+test.each([
+  ['Cancelled', 'free'],
+  ['In Progress', 'noResponse'],
+])('a reserved order that takes no report, and is %s: %s', async (orderStatus, release) => {
+  const { dispatch, run } = createCheckout();
+  jest.spyOn(UpdateOrderAPI, 'updateOrder').mockRejectedValue({ status: 400, data: {} });
+  readHistory.mockResolvedValue(list({ id: '7', orderStatus }));
+  const reserved = { contentKey: '1 7', orderId: 7, orderNumber: 7, balance: 1_000 };
+  dispatch(rewardsReserved({ storeId: 's1', ...reserved }));
+  expect(await run(releaseRewardsAction, {})).toBe(release);
+});
+
 test('without an order nothing is sent', async () => {
   const { run } = createCheckout();
   const msg = 'Order request not found!';

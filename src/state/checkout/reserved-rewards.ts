@@ -108,13 +108,18 @@ export const releaseRewardsAction =
     const refund = reserved.isPaid ? 'rejected' : await send(unpaid);
     // The server refuses to take rewards back if it has received the money.
     const verdict = refund === 'rejected' ? await send(paid) : refund;
-    if (verdict === 'noResponse') return 'noResponse';
+    const { orderHistoryBFF: isBFF, useRewardsBFF } = getRemoteFlags();
+    if (verdict === 'noResponse') {
+      // A server may take no report about an order that it has cancelled by itself.
+      const { orderNumber } = reserved;
+      const order = await dispatch(readReservedOrderAction({ orderNumber, isBFF }, config));
+      if (order !== 'cancelled') return 'noResponse';
+    }
     dispatch(rewardsSettled({ storeId }));
     const release = refund === 'rejected' && verdict === 'confirmed' ? 'ordered' : 'free';
     if (!isCurrentStore(getState(), storeId)) return release;
     // Shows the balance from before the order until the new one is loaded.
     if (refund === 'confirmed') dispatch(getRewardPointSuccess({ points: reserved.balance }));
-    const { useRewardsBFF } = getRemoteFlags();
     void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
     return release;
   };
