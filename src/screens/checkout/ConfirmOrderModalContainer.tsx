@@ -8,6 +8,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import { hideLoadFailure } from '#/state/overlay/actions';
 import { registerFailurePage } from '#/state/overlay/page-failures';
 import type { RootState } from '#/state/root-state';
 import { selectOrderTotal } from '#/state/selectors';
@@ -64,18 +65,20 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { getAppImagesById } = useAppImage();
   const { GoBack, RedirectToView } = useNavigate();
+  const { dispatch } = useAppStore();
   const { startReload, updatePlaceOrderEvents } = useReloadAfterOrder();
   const start = useEffectEvent(startReload);
   useEffect(() => {
     // Later, as the basket is emptied first.
     const timer = invokeAsync(() => start());
     // Hides messages about failed loads, which the user would take for the result of the order.
+    dispatch(hideLoadFailure());
     const removeFailure = registerFailurePage(() => true);
     return () => {
       clearTimeout(timer);
       removeFailure();
     };
-  }, []);
+  }, [dispatch]);
   const credit = useAppSelector((state) => state.order.orderCredit);
   const texts = payload.translate ?? Translate;
   // A store without credit pays on delivery, so there is no payment to settle first.

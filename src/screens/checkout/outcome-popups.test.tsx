@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
+import { responseStatus } from '#/constants';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
@@ -6,6 +7,7 @@ import {
   type OrderConfirmation,
 } from '#/hooks/app/event-bus';
 import type { OrderOutcome } from '#/hooks/basket/use-order';
+import { getAPIErrorMessage } from '#/state/overlay/error-texts';
 import { renderHookInApp, renderInApp } from '#/testing/render';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
 import { ErrorContainerContainer, MaximumOrderLimitModalContainer } from './outcome-popups';
@@ -33,6 +35,17 @@ test.each([
   act(() => eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload }));
   expect(await screen.findByText('All done!')).toBeOnTheScreen();
   expect(screen.queryAllByTestId('confirm_order_modal_credit_block_text')).toHaveLength(warnings);
+});
+
+test('a message about a failed load doesn’t stay over a placed order', async () => {
+  const overlay = { showOverlay: true, errorMsg: getAPIErrorMessage(responseStatus.BAD_REQUEST) };
+  const { getState } = renderInApp(<ConfirmOrderModalContainer isStripeVisible={false} />, {
+    overlay,
+  });
+  const payload = { orderId: '7', splitRule: null } as OrderConfirmation;
+  act(() => eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload }));
+  expect(await screen.findByText('All done!')).toBeOnTheScreen();
+  expect(getState().overlay.showOverlay).toBe(false);
 });
 
 test.each<[string, Partial<OrderOutcome>, boolean, string]>([
