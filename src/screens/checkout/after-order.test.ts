@@ -11,6 +11,7 @@ import type { LoadStatus } from '#/state/loads/reducer';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
+import type { PlaceOrderOptions } from './records';
 import { useReloadAfterOrder } from './use-after-order';
 import { useOrderOutcome } from './use-order-outcome';
 import { usePlaceOrder } from './use-place-order';
@@ -100,13 +101,18 @@ test('the loader keeps the user in the checkout until an order is confirmed', as
 });
 
 /** A checkout with one product, in a store whose minimum is 50, and its "Place order" button. */
-function openCheckout(changes: { deliveryDate?: string; total?: number; loads?: LoadStatus }) {
+function openCheckout(changes: {
+  deliveryDate?: string;
+  total?: number;
+  minimum?: number;
+  loads?: LoadStatus;
+}) {
   const { deliveryDate = '2026-12-28', total: finalAmount = 80, loads = 'fulfilled' } = changes;
   const createState = (next: typeof changes) => {
     const { total = finalAmount } = next;
     const summary = { finalAmount: total };
     return {
-      store: { currentStore: { internalMOA: 50 } },
+      store: { currentStore: { internalMOA: next.minimum ?? 50 } },
       loads: { statuses: { products: next.loads ?? loads } },
       order: {
         estimatedDeliveryDate: {
@@ -134,8 +140,8 @@ function openCheckout(changes: { deliveryDate?: string; total?: number; loads?: 
       onWait = () => change(next);
     },
     /** Returns whether the order is confirmed after some seconds. */
-    press: async (seconds = 3) => {
-      result.current.handlePlaceOrder();
+    press: async (seconds = 3, options: PlaceOrderOptions = {}) => {
+      result.current.handlePlaceOrder(options);
       await act(() => jest.advanceTimersByTimeAsync(seconds * 1_000));
       return eventBus.getState(CONFIRM_ORDER_MODAL)?.visible;
     },
@@ -153,6 +159,15 @@ test.each<[string, number, object, boolean]>([
   expect(await checkout.press()).toBe(false);
   expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toMatchObject({ visible: true, refusal });
   expect(await checkout.press()).toBe(isSentNext);
+  jest.useRealTimers();
+});
+
+test('a new minimum stops an order, unless its card is charged already', async () => {
+  jest.useFakeTimers();
+  const checkout = openCheckout({});
+  checkout.changeAtNextPress({ minimum: 90 });
+  expect(await checkout.press()).toBe(false);
+  expect(await checkout.press(3, { stripePaymentObject: { paymentId: 'p1' } })).toBe(true);
   jest.useRealTimers();
 });
 

@@ -87,12 +87,14 @@ export function usePlaceOrder(
         return 'gap';
       }
       if (press.isPlaced) return undefined;
-      const shortfall = findShortfall();
+      const hasNewTotal = selectBasketTotal(state) !== selectBasketTotal(seen);
+      // Just before its card was charged, a paid order was enough.
+      const shortfall = hasNewTotal || !press.stripePaymentObject ? findShortfall() : undefined;
       if (shortfall) {
         reportFailure({ shortfall }, press);
         return 'change';
       }
-      if (selectBasketTotal(state) !== selectBasketTotal(seen)) {
+      if (hasNewTotal) {
         reportFailure({ hasNewTotal: true }, press);
         return 'change';
       }
