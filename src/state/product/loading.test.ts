@@ -5,6 +5,7 @@ import { createDeferred } from '#/testing/deferred';
 import type { BffProduct } from '#/types/products';
 import type { ProductPromotionEntry } from '#/types/promotions';
 import { isLoadedOrLoading } from '../loads/reducer';
+import { hideOverlay } from '../overlay/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { suggestedOrderRecommendations } from './actions';
 import { applyCatalogueAction, setSubCategoriesFromBff } from './bff-catalogue';
@@ -300,8 +301,18 @@ test('a failed load leaves the current catalogue unchanged', async () => {
   getProductBFF.mockResolvedValue({ status: 200, data: {}, request: { url: '' } });
   const { dispatch, getState, run } = createCatalogueStore();
   dispatch(productsFormattedSuccess({ payload: { products: [{ id: 1 }], isProductBff: true } }));
-  expect(await run(getAllProductsBFFAction, { bffVersion: 'v2' })).toBeNull();
+  const load = async () => {
+    expect(await run(getAllProductsBFFAction, { bffVersion: 'v2' })).toBeNull();
+    jest.advanceTimersByTime(1_000);
+    return getState().overlay.showOverlay;
+  };
+  jest.useFakeTimers();
+  expect(await load()).toBe(true);
   expect(getState().productCart.extraData.formattedProducts).toMatchObject([{ id: 1 }]);
+  // The app tries again by itself, and again, while the user does something else.
+  dispatch(hideOverlay());
+  expect(await load()).toBe(false);
+  jest.useRealTimers();
 });
 
 test('a product of the main API whose price is unreadable is not sold', async () => {

@@ -8,6 +8,7 @@ import type { CatalogueProductRecord } from '#/types/products';
 import { onlyCollects } from '#/utils/stores';
 import { categoriesBrandsError } from '../digital-order/actions';
 import { loadForStore } from '../load-for-store';
+import { hasLoadFailed } from '../loads/reducer';
 import { showLoadFailure } from '../overlay/actions';
 import { productsFormattedSuccess } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
@@ -150,10 +151,10 @@ export function buildCatalogueQuery({ store }: RootState, bffVersion: string) {
 
 /**
  * Ends the load without a catalogue. The store continues with its current products, even if there
- * are none.
+ * are none. With products, only the first failure is shown: the app itself tries again and again.
  */
 const handleBffCatalogueError =
-  (failure: LoadFailure, siteId: string): AppThunk =>
+  (failure: LoadFailure, siteId: string, hasFailedBefore: boolean): AppThunk =>
   (dispatch, getState) => {
     const { formattedProducts: products = [], welcomeDiscount } = getState().productCart.extraData;
     if (products.length === 0) {
@@ -164,7 +165,7 @@ const handleBffCatalogueError =
     const payload = { products, siteId, isProductBff: true };
     dispatch(productsFormattedSuccess({ payload, extraData: getExtraData(getState()) }));
     if (getState().digitalOrder.loadingCategoriesBrands) dispatch(categoriesBrandsError());
-    dispatch(showLoadFailure(failure));
+    if (products.length === 0 || !hasFailedBefore) dispatch(showLoadFailure(failure));
   };
 
 /** Loads the catalogue of the backend-for-frontend; null when the request fails. */
@@ -176,13 +177,14 @@ export const getAllProductsBFFAction =
   async (dispatch, getState) => {
     const { STOREID: storeId, API_SITE_ID: siteId } = config;
     const query = buildCatalogueQuery(getState(), bffVersion);
+    const hasFailedBefore = hasLoadFailed(getState(), 'products');
     const data = await dispatch(
       loadForStore({
         name: 'products',
         config,
         request: () => ProductAPI.getProductBFF({ ...query }, config),
         select: (catalogue) => asList(catalogue.products) && catalogue,
-        onError: (failure) => handleBffCatalogueError(failure, siteId),
+        onError: (failure) => handleBffCatalogueError(failure, siteId, hasFailedBefore),
       }),
     );
     if (!data) return null;
