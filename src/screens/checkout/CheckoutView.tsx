@@ -11,6 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { CheckoutProducts } from './CheckoutProducts';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
 import { StripePaymentGatewayContainer } from './card/StripePaymentGatewayContainer';
+import { DeliveryDateChange } from './delivery-notices';
 import {
   ErrorContainerContainer,
   MaximumOrderLimitModalContainer,
@@ -34,6 +35,7 @@ export function CheckoutView() {
       <ErrorContainerContainer />
       <MaximumOrderLimitModalContainer />
       <OrderPlacedToastContainer />
+      {checkout.checkoutProducts.length > 0 && <DeliveryDateChange />}
       <RouteTypeErrorModalContainer />
       <NoInternetModal
         isVisible={checkout.connection.isVisible}

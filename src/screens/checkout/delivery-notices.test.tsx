@@ -2,7 +2,7 @@ import { act } from '@testing-library/react-native';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { deliveryEstimateSuccess } from '#/state/order/actions';
 import { renderInApp } from '#/testing/render';
-import { EstimatedDeliveryContainer } from './delivery-notices';
+import { DeliveryDateChange } from './delivery-notices';
 
 const savedDelivery = { routeTypeId: '2', deliveryDate: '2026-12-26' };
 
@@ -15,7 +15,7 @@ test.each([
   ],
 ])('%s', (_, internal, count) => {
   const showToast = jest.spyOn(toastHost, 'show').mockReset();
-  const { dispatch } = renderInApp(<EstimatedDeliveryContainer isLoading={false} />, {
+  const { dispatch } = renderInApp(<DeliveryDateChange />, {
     order: { estimatedDeliveryDate: { internal: savedDelivery } },
   });
   act(() => {

@@ -19,11 +19,19 @@ import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { getDelivery, getDeliveryDay } from './delivery-check';
 import { EstimatedDelivery } from './EstimatedDelivery';
 
+/** No date beside the message that the date is still to be confirmed. */
+function useDeliveryDate(): string {
+  const { skipDeliveryDateResponseValidation: isUncertain } = useLocalFeatureFlag();
+  return useAppSelector((state) => (isUncertain ? '' : formatDay(getDeliveryDay(state))));
+}
+
 /**
- * Tells the user when a newly loaded delivery date differs from the saved one. Says nothing if the
- * route has changed, too: then the saved date was for another basket.
+ * Tells the user when a newly loaded delivery date differs from the saved one, also on the card
+ * form, which doesn't show the date. Says nothing if the route has changed, too: then the saved date
+ * was for another basket.
  */
-function useDeliveryDateChangedToast(date: string): void {
+export function DeliveryDateChange() {
+  const date = useDeliveryDate();
   const { translateTo } = useTranslate();
   const { showToast } = useToast();
   const route = useAppSelector((state) => getDelivery(state)?.routeTypeId);
@@ -43,6 +51,7 @@ function useDeliveryDateChangedToast(date: string): void {
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the date changes
   useEffect(() => compare(), [date]);
+  return null;
 }
 
 /** The delivery date, if the whole order has the same. */
@@ -50,12 +59,8 @@ export function EstimatedDeliveryContainer({ isLoading }: { isLoading: boolean }
   const { Translate, translateTo } = useTranslate();
   const { isNotRequiredDeliveryDate, skipDeliveryDateResponseValidation: isUncertain } =
     useLocalFeatureFlag();
-  const date = useAppSelector((state) =>
-    // No date beside the message that the date is still to be confirmed.
-    isUncertain ? '' : formatDay(getDeliveryDay(state)),
-  );
+  const date = useDeliveryDate();
   const isShared = useAppSelector((state) => state.order.splitRule !== null);
-  useDeliveryDateChangedToast(date);
   if (isShared || isNotRequiredDeliveryDate) return null;
   if (isLoading) {
     return <Spinner size="small" style={styles.block} />;
