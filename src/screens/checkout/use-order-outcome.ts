@@ -46,6 +46,7 @@ import type { RecordId } from '#/types/common';
 import { invokeAsync } from '#/utils/deferred';
 import { getDeliveryDay } from './delivery-check';
 import type { PlaceOrderOptions } from './records';
+import { useReloadAfterOrder } from './use-after-order';
 import { useCatalogueRefresh } from './use-catalogue-refresh';
 
 /**
@@ -95,6 +96,7 @@ export function useOrderOutcome() {
   const { handleEmptyCart, handleSetSelectedCategoryType } = useProductCounter();
   const dropUsedVouchers = useVoucherCheck();
   const refreshCatalogue = useCatalogueRefresh();
+  const { startReload } = useReloadAfterOrder();
   const { getLocaleValue } = useLanguage();
 
   const findRefusal = ({
@@ -211,6 +213,10 @@ export function useOrderOutcome() {
         const isUnconfirmed = body.isUnconfirmed === true;
         const details = { canOrderAgain: true, isUnconfirmed, heldAmount };
         eventBus.publish(ORDER_PLACED_TOAST, { visible: true, ...details });
+        if (isUnconfirmed) return;
+        // The basket is still priced with what that order has used, such as a welcome discount.
+        reloadCredit();
+        startReload();
         return;
       }
       const refusal = findRefusal(body);
