@@ -225,9 +225,9 @@ test('an order that arrives after the page was reloaded is only placed once', as
 
 test("a changed basket can't be ordered before the user is told that the first order was placed", async () => {
   const { page, readOrders } = shop;
-  const { count } = await readOrders();
   await order(page, crisps, 8);
   await openCheckout(page);
+  const { count } = await readOrders();
   await dropNextResponse(page);
   await placeButton(page).click();
   await page.getByText('We couldn’t confirm your order').waitFor();
