@@ -205,9 +205,13 @@ test('a lost order that is found later is confirmed for its own day, not for the
   expect(eventBus.getState(CONFIRM_ORDER_MODAL)?.payload?.displayDate).toBe('28/12/2026');
 });
 
-test.each(['orderCredit', 'creditRecord'] as const)(
-  'the next order counts with the credit that this one has left (%s)',
-  async (name) => {
+test.each([
+  ['orderCredit', 'placed'],
+  ['creditRecord', 'placed'],
+  ['orderCredit', 'rejected'],
+] as const)(
+  'the next order counts with the credit that is left (%s, after one that was %s)',
+  async (name, end) => {
     const credit = { available: 20, creditAvailable: 20 };
     jest.spyOn(OrderCreditApi, 'getOrderCredit').mockResolvedValue(ok({ credit }));
     jest.spyOn(AccountAPI, 'getCreditManagementData').mockResolvedValue(ok(credit));
@@ -217,7 +221,8 @@ test.each(['orderCredit', 'creditRecord'] as const)(
       order: { orderCredit: { available: 500 } },
     });
     const outcome = { success: true, msg: '', estimatedPoints: 5, promoRewardPoints: 0 };
-    result.current.confirm(getState(), outcome, {});
+    if (end === 'placed') result.current.confirm(getState(), outcome, {});
+    else result.current.reportFailure({ success: false, msg: 'CREDITLIMITEXCEEDED' });
     await waitFor(() => expect(getState().order.orderCredit?.available).toBe(20));
   },
 );

@@ -226,6 +226,8 @@ export function useOrderOutcome() {
       eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal, heldAmount });
       // The basket then shows the available quantities of these products.
       if (refusal?.shortProducts) void refreshCatalogue();
+      // Others use the store's credit too. The checkout then offers only the ways to pay that are left.
+      if (refusal?.reason) reloadCredit();
       // An order that was placed without a response has used its vouchers itself.
       if (!body.isUnconfirmed && (!refusal || body.isRefused)) {
         void findUsedVouchers(heldAmount === 'released');
