@@ -4,7 +4,7 @@ import { setCountry } from '#/testing/country';
 import { renderInApp } from '#/testing/render';
 import type { OrderHistoryRecord } from '#/types/orders';
 import { OrderHistoryCard } from './OrderHistoryCard';
-import { getOrderStatus } from './order-rules';
+import { getDeliveryPrice, getOrderStatus } from './order-rules';
 import { useOrderSettings } from './use-order-settings';
 
 function Card({ order }: { order: Partial<OrderHistoryRecord> }) {
@@ -42,4 +42,14 @@ test.each([
   const list = { OrderHistory_YourOrders_Tabs: true, API_SITE_ID: '10' };
   const order = { id: 1, orderStatus };
   expect(getOrderStatus(order, { ...list, selectedTab: ORDER_STATUS.DELIVERED })).toBe(shown);
+});
+
+test.each([
+  ['an order', { deliveryPrice: 60 }, '60'],
+  ['an order with more returned than sold', { deliveryPrice: -60 }, '- 60'],
+  ['a return', { deliveryPrice: -60, isReturnOrder: true }, '- 60'],
+  ['a return whose total has no sign', { deliveryPrice: 60, isReturnOrder: true }, '- 60'],
+])('the total of %s tells who pays', (_, order, total) => {
+  expect(getDeliveryPrice(order, String, true)).toBe(total);
+  expect(getDeliveryPrice(order, String, false)).toBe('60');
 });

@@ -6,6 +6,7 @@ import {
   type SiteId,
 } from '#/constants';
 import type { OrderHistoryRecord } from '#/types/orders';
+import { toNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
 
 /** The two lists of a history with tabs. */
@@ -59,14 +60,18 @@ export function checkShowOrderStatus(settings: OrderListSettings): boolean {
   return !isDeliveredTab(settings) || Number(settings.API_SITE_ID) === CountrySiteId.Turkey;
 }
 
-/** Returns an order's total. For a return it is negative, if the country shows it so. */
+/**
+ * Returns an order's total. If the store gets money back, it is negative where the country shows it
+ * so: for a return, and for an order with more returned than sold.
+ */
 export function getDeliveryPrice(
-  { deliveryPrice = 0, isReturnOrder }: OrderHistoryRecord,
+  { deliveryPrice = 0, isReturnOrder }: Pick<OrderHistoryRecord, 'deliveryPrice' | 'isReturnOrder'>,
   currencyFormat: (amount: string | number) => string,
   isShowNegativeOrderPrice: boolean,
 ): string {
   const amount = currencyFormat(removeNegativeSign(deliveryPrice || 0));
-  return isShowNegativeOrderPrice && isReturnOrder ? `- ${amount}` : amount;
+  const isPaidBack = isReturnOrder || toNumber(deliveryPrice) < 0;
+  return isShowNegativeOrderPrice && isPaidBack ? `- ${amount}` : amount;
 }
 
 /**

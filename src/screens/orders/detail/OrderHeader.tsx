@@ -7,12 +7,7 @@ import { Dot } from '#/components/new-design/Dot';
 import { HighlightPanel } from '#/components/new-design/HighlightPanel';
 import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
-import {
-  growthBookFeatureFlags,
-  ORDER_STATUS,
-  OrderContentView,
-  removeNegativeSign,
-} from '#/constants';
+import { growthBookFeatureFlags, ORDER_STATUS, OrderContentView } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { OrderHistoryRecord } from '#/types/orders';
@@ -32,6 +27,7 @@ import { getProductCount } from '../OrderHistoryCard';
 import { getShownStatus, OrderStatus, statusColors } from '../OrderStatus';
 import {
   checkShowOrderStatus,
+  getDeliveryPrice,
   getOrderStatus,
   type HistoryTab,
   isAnnounced,
@@ -151,8 +147,8 @@ function StatusPanel(props: OrderHeaderProps) {
   const orderStatus = getOrderStatus(order, { ...settings, selectedTab });
   const status = orderStatus.toLowerCase();
   const showsDate = useShowsDeliveryDate({ ...props, orderStatus });
-  const isReturn = status === ORDER_STATUS.RETURN || order.isReturnOrder;
-  const price = currencyFormat(removeNegativeSign(order.deliveryPrice || 0));
+  const isReturnOrder = status === ORDER_STATUS.RETURN || order.isReturnOrder;
+  const price = getDeliveryPrice({ ...order, isReturnOrder }, currencyFormat, true);
   const shownStatus = getShownStatus({
     orderStatus,
     orderDetail: order,
@@ -168,7 +164,7 @@ function StatusPanel(props: OrderHeaderProps) {
   const rows = [
     ...(showsDate && date ? [[getOrderLabelValue(status, Translate, true), date]] : []),
     [Translate.Order_Content_Quantity, getProductCount(order, settings)],
-    [Translate.Total_Vat_Label, isReturn ? `- ${price}` : price],
+    [Translate.Total_Vat_Label, price],
   ];
   return (
     <HighlightPanel testID="orh_panel_return_section" containerStyle={styles.panel}>
