@@ -100,6 +100,20 @@ test.each<[string, OrderCreditRecord, boolean]>([
   expect(renderHookInApp(useCreditData, store).result.current.disableBtn).toBe(isDisabled);
 });
 
+test.each([
+  ['only returns containers', { finalAmount: 0, returnDepositTotal: 60 }, false],
+  ['returns more than it buys', { finalAmount: -20 }, false],
+  ['buys more than it returns', { finalAmount: 80, returnDepositTotal: 60 }, true],
+])('with its credit used up, a store that %s', (_, basketSummary, isDisabled) => {
+  environment.API_SITE_ID = String(Poland);
+  const store = createTestStore({
+    store: { currentStore: { storeId: 'A' } },
+    order: { orderCredit: { limit: 1000, used: 1000, available: 0 } },
+    productCart: { summaryDataValues: { basketSummary } },
+  });
+  expect(renderHookInApp(useCreditData, store).result.current.disableBtn).toBe(isDisabled);
+});
+
 test('the minimum order is that of the store, or of the category of the products', () => {
   const line = { product: { id: 1, routeTypeId: 'B' } };
   const reward = { product: { id: 2, routeTypeId: 'A', isRewardProduct: true } };

@@ -4,6 +4,7 @@ import {
   CREDIT_THRESHOLD,
   isAllowOrderOnLimitExceeded,
 } from '#/constants';
+import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import { disableDueToCashPermission } from '#/domain/pricing/cart/payment-types';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { getOfferedPaymentTypes, hasCardOption } from '#/hooks/basket/payment-options';
@@ -67,14 +68,18 @@ export function useCreditData() {
   );
   const overdueInvoicesBlock = credit.overdueInvoicesBlock === true;
   const isUsedUp = getCreditUsage(credit.limit, credit.used).creditUsage === CREDIT_THRESHOLD.ALL;
-  const cannotPay = disableDueToCashPermission(
-    enableDecreaseToCash,
-    decreaseToCashAllowed,
-    isUsedUp,
-    hasCreditBlock,
-    isExceeded && !allowOrderOnLimitExceeded,
-    overdueInvoicesBlock,
-  );
+  // A store that returns more than it buys has nothing to pay: its credit even grows.
+  const isPaidBack = summary !== undefined && getOrderTotal(summary) < 0;
+  const cannotPay =
+    !isPaidBack &&
+    disableDueToCashPermission(
+      enableDecreaseToCash,
+      decreaseToCashAllowed,
+      isUsedUp,
+      hasCreditBlock,
+      isExceeded && !allowOrderOnLimitExceeded,
+      overdueInvoicesBlock,
+    );
   const hasCardPayment = useHasCardPayment();
   /** The checkout offers nothing but a card, for which the store needs no credit. */
   const isCardLeft = useAppSelector(
