@@ -131,7 +131,7 @@ export interface LayeredTierRecord extends DiscountedPriceRecord {
 
 /** The tier that a cart reaches. Without one, the tier's fields are missing. */
 export interface LayeredStatusRecord extends Partial<LayeredTierRecord> {
-  /** The discount of the highest tier, and the units that it needs. */
+  /** The discount of the highest tier, or of the highest one in reach, and the units that it needs. */
   maxPercentage?: number;
   applicableQty?: NumericText;
   /** True while there is a higher tier to reach. */

@@ -216,16 +216,20 @@ export function processLayeredPromotionResult(
   entry: Entry,
   tier: LayeredStatusRecord,
   units: number | null,
+  lines: Lines,
   isFull = false,
 ): LayeredStatusRecord | number {
   const discountPercent = tier.discountPercent ?? 0;
   if (!isFull) return discountPercent;
   const highest = entry?.layeredPricing?.at(-1);
   if (!highest) return tier;
+  // A tier that also needs a product which the cart lacks isn't reached by adding more units.
+  const next = getApplicableLayeredPercentage(entry, Number.POSITIVE_INFINITY, lines);
+  const canRise = toNumber(next.discountPercent) > discountPercent;
   return {
     ...tier,
-    applicableQty: highest.qty,
-    maxPercentage: highest.discountPercent,
+    applicableQty: next.qty,
+    maxPercentage: canRise ? next.discountPercent : highest.discountPercent,
     qty: units ?? 0,
     discountPercent,
     showBanner: discountPercent < highest.discountPercent,
@@ -260,7 +264,7 @@ export function checkIfLayeredPromoIsApplied(
   if (!lines || !entry) return 0;
   const units = CalculateLayeredProductsQty(entry, promoted);
   const tier = getApplicableLayeredPercentage(entry, units, lines);
-  return processLayeredPromotionResult(entry, tier, units, isFull);
+  return processLayeredPromotionResult(entry, tier, units, lines, isFull);
 }
 
 function reachesAllLists(entry: ProductPromotionEntry, lines: Lines): boolean {

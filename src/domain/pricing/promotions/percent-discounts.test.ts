@@ -126,6 +126,25 @@ describe('layered discounts', () => {
     expect(checkIfLayeredPromoIsApplied([])).toBe(0);
   });
 
+  it('only promise what more units alone lead to', () => {
+    const fields = [
+      { [keys.First_Layered_Discount]: 5, [keys.Buy_Qty]: 4 },
+      { [keys.Second_Layered_Discount]: 8, [keys.Buy_Qty_Second]: 8 },
+      { [keys.Third_Layered_Discount]: 15, [keys.Buy_Qty_Third]: 24 },
+      { [keys.Third_Layered_Condition]: 4, [keys.Third_Layered_Product]: 'x7' },
+    ];
+    const layered = createEntry(LayeredDiscount, fields, [brand]);
+    const check = (...quantities: [id: number, quantity: number][]) =>
+      checkIfLayeredPromoIsApplied(
+        quantities.map(([id, quantity]) => line(id, quantity, { layered })),
+        true,
+      );
+    expect(check([1, 4])).toMatchObject({ maxPercentage: 8, applicableQty: 8 });
+    // There is a higher discount, but more of the same product doesn't bring it.
+    expect(check([1, 8])).toMatchObject({ maxPercentage: 15, applicableQty: 8 });
+    expect(check([1, 4], [7, 4])).toMatchObject({ maxPercentage: 15, applicableQty: 24 });
+  });
+
   it('apply to the price of the whole line if there is a chain of discount codes', () => {
     const product = { id: 1, conversionMultiplierToBase: 12, VAT: 10 };
     const status = GetLayeredPercentageWithExtraPriceDetails({
