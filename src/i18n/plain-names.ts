@@ -116,6 +116,7 @@ export const plainNames = [
   'Basket_Alert_Free_Product_Select_text',
   'Basket_Alert_Min_Order_Beverage_Header',
   'Basket_Alert_Min_Order_Beverage_Info',
+  'Basket_Alert_Min_Order_Returns_text',
   'Basket_Alert_Min_Order_text',
   'Basket_Alert_Min_Order_Unit_text',
   'Basket_Alert_Min_Order_Voucher_text',

@@ -165,14 +165,37 @@ test.each<[string, Basket, string]>([
   expect(await check(basket)).toBe(outcome);
 });
 
-test('a user who is below the minimum only because of a voucher is told so', async () => {
-  await check({ amounts: { finalAmount: 49, totalVoucherDiscount: 25 } });
-  const help = screen.getByTestId('cam_overlay_popup_subText');
-  expect(help).toHaveTextContent(/^The minimum counts after your voucher/);
-});
-
-test('a user who would be below the minimum without the voucher too is only told to order more', async () => {
-  await check({ amounts: { finalAmount: 20, totalVoucherDiscount: 25 } });
-  const help = screen.getByTestId('cam_overlay_popup_subText');
-  expect(help).toHaveTextContent('Add a few more products to reach the minimum.');
+const split = { isSplit: true };
+test.each([
+  [
+    'a voucher',
+    { amounts: { finalAmount: 49, totalVoucherDiscount: 25 } },
+    /^The minimum counts after your voucher/,
+  ],
+  [
+    'returned bottles',
+    { amounts: { finalAmount: 44, returnAmount: 4, returnDepositTotal: 3 } },
+    /^The minimum counts after your returns/,
+  ],
+  [
+    'returns, which go with the snacks',
+    { split, amounts: { foodsFinalAmount: 43, beveragesFinalAmount: 90, returnAmount: 34 } },
+    /^The minimum counts after your returns/,
+  ],
+  [
+    'too few beverages, which have no part in the voucher',
+    {
+      split,
+      amounts: { foodsFinalAmount: 90, beveragesFinalAmount: 79, totalVoucherDiscount: 25 },
+    },
+    'Add a few more products to reach the minimum.',
+  ],
+  [
+    'too few products, whatever the voucher',
+    { amounts: { finalAmount: 20, totalVoucherDiscount: 25 } },
+    'Add a few more products to reach the minimum.',
+  ],
+])('a user who is below the minimum because of %s is told so', async (_reason, basket, text) => {
+  await check(basket);
+  expect(screen.getByTestId('cam_overlay_popup_subText')).toHaveTextContent(text);
 });

@@ -57,16 +57,24 @@ export function describeMissingAmounts(
   if (amounts.some(({ minimum }) => minimum === undefined)) {
     return { title: translateTo('authenticate.something_went_wrong') };
   }
+  const isSplit = state.productCart.splitOrderDetails?.isSplit;
+  const isEnoughWithout = (deduction: number) =>
+    amounts.every(({ appliesTo, reached, minimum = 0 }) => {
+      // Vouchers and returns go with the order of snacks.
+      const isDeducted = !isSplit || appliesTo !== 'beverages';
+      return add(reached, isDeducted ? deduction : 0) >= minimum;
+    });
   const voucher = toNumber(basketSummary?.totalVoucherDiscount);
-  const isEnoughWithoutVoucher = amounts.every(
-    ({ reached, minimum = 0 }) => add(reached, voucher) >= minimum,
+  const returns = add(
+    toNumber(basketSummary?.returnAmount),
+    toNumber(basketSummary?.returnDepositTotal),
   );
-  return {
-    title: describeAmounts(amounts, language),
-    text: isEnoughWithoutVoucher
-      ? translate.Basket_Alert_Min_Order_Voucher_text
-      : translate.Basket_Alert_Min_Order_text,
+  const getText = () => {
+    if (isEnoughWithout(voucher)) return translate.Basket_Alert_Min_Order_Voucher_text;
+    if (isEnoughWithout(returns)) return translate.Basket_Alert_Min_Order_Returns_text;
+    return translate.Basket_Alert_Min_Order_text;
   };
+  return { title: describeAmounts(amounts, language), text: getText() };
 }
 
 export function describeMissingUnits(
