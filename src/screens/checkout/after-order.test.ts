@@ -10,6 +10,7 @@ import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags } from '#/constants';
 import { CONFIRM_ORDER_MODAL, eventBus, SUBMISSION_ERROR_OVERLAY } from '#/hooks/app/event-bus';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { toastHost } from '#/hooks/ui/toast-host';
 import type { LoadStatus } from '#/state/loads/reducer';
 import { createDeferred } from '#/testing/deferred';
 import { renderHookInApp } from '#/testing/render';
@@ -289,8 +290,13 @@ test('after a rejected order a voucher that was used elsewhere leaves the basket
   await act(async () => result.current.reportFailure({ success: false, isUnconfirmed: true }));
   expect(readIds()).toEqual([1, '7_70', '8_80']);
   expect(eventBus.getState(SUBMISSION_ERROR_OVERLAY)).toMatchObject({ visible: true });
+  const showToast = jest.spyOn(toastHost, 'show').mockReturnValue();
   await act(async () => result.current.reportFailure({ success: false }));
   expect(readIds()).toEqual([1, '8_80']);
+  // Nothing else tells the user that the order isn't placed.
+  const message = expect.stringMatching(/^Your voucher can’t .* before you place your order\.$/);
+  const toast = { autoHide: false, props: expect.objectContaining({ message }) };
+  expect(showToast).toHaveBeenLastCalledWith(expect.objectContaining(toast));
 });
 
 test.each([

@@ -70,11 +70,16 @@ function useVoucherCheck() {
     );
     for (const { id } of used) handleDeleteItem({ id });
     if (used.length > 0) {
-      const text = Translate.removeReedemedTrevaloProductDescription;
+      // Stays until it is closed: only this message says that the order isn't placed yet.
+      const sentences = [
+        Translate.removeReedemedTrevaloProductDescription,
+        note,
+        Translate.Checkout_new_total_subtitle,
+      ];
       showToast({
         type: ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED,
-        autoHide: note ? false : undefined,
-        customProps: note ? { message: `${text} ${note}` } : undefined,
+        autoHide: false,
+        customProps: { message: sentences.filter(Boolean).join(' ') },
       });
     }
     return used.length > 0;
