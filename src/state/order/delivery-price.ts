@@ -33,6 +33,14 @@ function getDeliveryPrice(order: OrderHistoryRecord, siteId: SiteId, enableNetPr
     : (totalPrice ?? totalNetPrice);
 }
 
+/** The item's ordered and its delivered amount. Where one is missing, it has the other. */
+export function getItemAmounts({ finalPrice, finalNetPrice }: OrderHistoryItem) {
+  return {
+    gross: toNumber(finalPrice ?? finalNetPrice),
+    net: toNumber(finalNetPrice ?? finalPrice),
+  };
+}
+
 /** Returns the item's share of the order's `deliveryPrice`, calculated by the same rules. */
 export function getItemPrice(
   item: OrderHistoryItem,
@@ -40,10 +48,9 @@ export function getItemPrice(
   siteId: SiteId,
   enableNetPrice = false,
 ): number {
-  const gross = toNumber(item.finalPrice);
-  const net = toNumber(item.finalNetPrice ?? gross);
+  const { gross, net } = getItemAmounts(item);
   if (excludeVAT(siteId) && toNumber(subtotal)) {
-    return getCountryFlags(siteId).includeSugarLevy ? net : toNumber(item.subTotal);
+    return getCountryFlags(siteId).includeSugarLevy ? net : toNumber(item.subTotal ?? gross);
   }
   return isOrderDispatched(orderStatus, siteId, enableNetPrice) ? net : gross;
 }

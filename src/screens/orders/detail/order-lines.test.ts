@@ -64,6 +64,18 @@ test.each([NewZealand, Argentina])(
   },
 );
 
+test.each([
+  ['ordered', { finalPrice: 20, finalNetPrice: undefined }],
+  ['delivered', { finalPrice: undefined, finalNetPrice: 20 }],
+])('a line of which only the %s amount came shows that one', (_name, fields) => {
+  for (const orderStatus of ['in progress', 'delivered']) {
+    const order = { id: 1, orderStatus };
+    const options = { order, languageCode: 'en', formatPrice: String, siteId: Colombia };
+    const line = GetOrderHistoryProduct(item(fields), options);
+    expect([line.amount, line.finalNetPrice]).toEqual(['20', '20']);
+  }
+});
+
 test('a line that was not delivered has no price of its own', () => {
   const options = {
     order: { id: 1, orderStatus: 'partially delivered' },
