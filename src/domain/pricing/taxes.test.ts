@@ -6,6 +6,7 @@ import {
   getIEPSTaxValue,
   getTaxType,
   getTaxValue,
+  isTaxReadable,
   TaxType,
 } from './taxes';
 
@@ -35,6 +36,13 @@ it("a flat tax doesn't depend on the price", () => {
   const tax = { type: TaxType.VAT, valueType: 'Flat', value: 2 };
   expect(getTaxValue(40, tax)).toEqual({ value: 2, percent: 5 });
   expect(getTaxValue(0, tax)).toEqual({ value: 2, percent: 0 });
+});
+
+it('only a sales tax without its kind is readable, as a percent', () => {
+  const unclear = (type: string, value = 8) => ({ type, value }) as TaxEntry;
+  expect(getTaxValue(40, unclear(TaxType.OUTPUT, 15))).toEqual({ value: 6, percent: 15 });
+  const taxes = [unclear(TaxType.OUTPUT), unclear(TaxType.ECO), unclear(TaxType.ECO, 0)];
+  expect(taxes.map(isTaxReadable)).toEqual([true, false, true]);
 });
 
 it('taxes are 0 if the service sent none', () => {

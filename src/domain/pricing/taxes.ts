@@ -84,14 +84,26 @@ export function isPercentUnit(unit: string | undefined): boolean {
   return unit === TaxValueType.PERCENT || unit === TaxValueType.PERCENTAGE;
 }
 
-function getTaxOn(amount: number, { value, valueType }: TaxEntry): number {
-  const rate = toNumber(value);
-  return isPercentUnit(valueType) ? percentOf(rate, amount) : rate;
+const salesTaxes: ReadonlySet<string> = new Set([...Object.values(mainTaxes), TaxType.ZI42]);
+
+/** Sales taxes are percents, also when a response doesn't say so. */
+function isPercentTax({ type, valueType }: TaxEntry): boolean {
+  return isPercentUnit(valueType) || (valueType !== TaxValueType.FLAT && salesTaxes.has(type));
+}
+
+/** False for a tax that may be a percent or an amount: 8 % must not become $8 a unit. */
+export function isTaxReadable(entry: TaxEntry): boolean {
+  return Boolean(entry.valueType) || isPercentTax(entry) || toNumber(entry.value) === 0;
+}
+
+function getTaxOn(amount: number, entry: TaxEntry): number {
+  const rate = toNumber(entry.value);
+  return isPercentTax(entry) ? percentOf(rate, amount) : rate;
 }
 
 export function getTaxValue(amount: number, entry: TaxEntry): TaxResult {
   const rate = toNumber(entry.value);
-  const percent = isPercentUnit(entry.valueType) ? rate : divide(multiply(rate, 100), amount);
+  const percent = isPercentTax(entry) ? rate : divide(multiply(rate, 100), amount);
   return { value: getTaxOn(amount, entry), percent };
 }
 
@@ -136,10 +148,6 @@ export function getProductTaxList(
   if (taxes?.length) return taxes;
   const value = toNumber(product.VAT);
   return value ? [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value }] : [];
-}
-
-function isPercentTax({ valueType }: TaxEntry): boolean {
-  return isPercentUnit(valueType);
 }
 
 /** Returns the taxes for several units: flat ones are multiplied, percentages stay the same. */

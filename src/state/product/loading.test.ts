@@ -316,7 +316,14 @@ test('a failed load leaves the current catalogue unchanged', async () => {
 });
 
 test('a product of the main API whose price is unreadable is not sold', async () => {
-  const products = [{ basePrice: 1 }, {}, JSON.parse('{"basePrice":"odd"}')].map((price, id) => ({
+  const prices = [
+    { basePrice: 1 },
+    {},
+    JSON.parse('{"basePrice":"odd"}'),
+    JSON.parse('{"basePrice":1,"tax":[{"type":"Eco Tax","value":8}]}'),
+    JSON.parse('{"basePrice":1,"tax":7}'),
+  ];
+  const products = prices.map((price, id) => ({
     id,
     subCategoryId: 's',
     price,
