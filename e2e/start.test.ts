@@ -130,6 +130,8 @@ test('the very first start without texts shows an error and can be repeated', as
   await page.goto('/');
   const retry = page.getByRole('button', { name: 'Try again' });
   await retry.waitFor();
+  // A page can't close itself.
+  await expect(page.getByRole('button', { name: 'Close' })).toHaveCount(0);
   await page.unroute(/translation/i);
   await retry.click();
   await page.getByText('Log in', { exact: true }).waitFor();

@@ -15,8 +15,8 @@ async function reload() {
 }
 
 export const appState: AppStateModule = {
-  canEnd: true,
-  // A page can't close itself, so it restarts.
+  // A page can't close itself, so `end` restarts it.
+  canEnd: false,
   end: () => {
     reload();
   },

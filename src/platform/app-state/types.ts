@@ -1,5 +1,5 @@
 export interface AppStateModule {
-  /** False where an app can't close itself; `end` does nothing then. */
+  /** False where an app can't close itself. */
   canEnd: boolean;
   end(): void;
   /** Restarts the app after all stored data is written to the device. */
