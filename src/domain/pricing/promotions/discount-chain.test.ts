@@ -62,6 +62,11 @@ describe('the chain of discount codes', () => {
     ).toMatchObject(notRun);
   });
 
+  it('starts from the base price if the list price is missing', () => {
+    const product = { ...createProduct({}), listPriceValue: undefined, basePriceValue: 9 };
+    expect(runChain(product)).toMatchObject({ finalListPriceValue: 90 });
+  });
+
   it.each([
     ['ZD34 when it applies', { ZD44: 10, ZD34: 50 }, 48.6],
     ['ZD44 when that alone applies', { ZD44: 10 }, 97.2],

@@ -168,7 +168,8 @@ export function calculateContractualAndOCHPromoDiscounts({
   if (!isDiscountTypesForVanAndPreSell || !isProductBff) return chainNotRun;
 
   const { contractualDiscount, promotionalDiscounts, welcomeDiscount } = product.discount ?? {};
-  const gross = multiply(toPositiveNumber(product.listPriceValue), toPositiveNumber(quantity));
+  const listPrice = toPositiveNumber(product.listPriceValue ?? product.basePriceValue);
+  const gross = multiply(listPrice, toPositiveNumber(quantity));
   const arrayTax = getMainTaxList(product, siteId);
   const adjustDiscount = (discount: number, previousNetPrice: number) =>
     getDiscountByNetPrice({
