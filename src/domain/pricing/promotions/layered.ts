@@ -272,6 +272,8 @@ function reachesAllLists(entry: ProductPromotionEntry, lines: Lines): boolean {
   const lists = (entry.promoCondition ?? []).filter(({ type }) => type === Product);
   return (
     lists.length > 0 &&
+    // A list that came without its type or products can't be reached.
+    lists.length >= thresholds.length &&
     lists.every(({ products }, position) => {
       const units = countListedUnits(lines, products, true);
       return units > 0 && units >= (thresholds[position] ?? 0);

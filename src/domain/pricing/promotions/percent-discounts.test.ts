@@ -170,6 +170,9 @@ describe('layered discounts', () => {
     expect(checkIfLayeredCombPromoIsApplied(lines(9))).toBe(0);
     expect(checkIfLayeredCombPromoIsApplied(lines(3, 4, 1))).toBe(15);
     expect(GetLayeredCombinationPercentage(lines(3, 5), combination)).toMatchObject({ index: 0 });
+    const withoutSecond = createEntry(LayeredAndPercentageDiscount, fields, [products(1)]);
+    const incomplete = { ...combination, ...withoutSecond };
+    expect(GetLayeredCombinationPercentage(lines(3, 5), incomplete)).toEqual({});
 
     const reached = lines(3, 5);
     const given = { price: 400, tax: 40 };
