@@ -4,6 +4,7 @@ import {
   GetProductTaxByType,
   GetProductTaxes,
   getIEPSTaxValue,
+  getProductTaxList,
   getTaxType,
   getTaxValue,
   isTaxReadable,
@@ -43,6 +44,13 @@ it('only a sales tax without its kind is readable, as a percent', () => {
   expect(getTaxValue(40, unclear(TaxType.OUTPUT, 15))).toEqual({ value: 6, percent: 15 });
   const taxes = [unclear(TaxType.OUTPUT), unclear(TaxType.ECO), unclear(TaxType.ECO, 0)];
   expect(taxes.map(isTaxReadable)).toEqual([true, false, true]);
+});
+
+it('the percent of the main tax replaces taxes that came without their values', () => {
+  const listed = { type: TaxType.VAT, valueType: '%' } as TaxEntry;
+  const getPercent = (tax: TaxEntry[]) =>
+    getProductTaxList({ id: 1, VAT: 16, price: { tax } }, Mexico)[0]?.value;
+  expect([[], [listed], [{ ...listed, value: 0 }]].map(getPercent)).toEqual([16, 16, 0]);
 });
 
 it('taxes are 0 if the service sent none', () => {

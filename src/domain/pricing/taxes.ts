@@ -139,13 +139,16 @@ export function calculateTax(entry: TaxEntry, quantity: number): number {
   return multiply(toNumber(entry.value), quantity);
 }
 
-/** The taxes of a product; one that came with its prices may have the percent of its main tax alone. */
+/**
+ * The taxes of a product. One that came with its prices may only have the percent of its main tax, or
+ * its taxes without their values.
+ */
 export function getProductTaxList(
   product: CatalogueProductRecord,
   siteId: SiteId,
 ): readonly TaxEntry[] {
   const taxes = product.price?.tax ?? product.tax;
-  if (taxes?.length) return taxes;
+  if (taxes?.some(({ value }) => Number.isFinite(Number(value ?? Number.NaN)))) return taxes;
   const value = toNumber(product.VAT);
   return value ? [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value }] : [];
 }
