@@ -17,7 +17,7 @@ import { countListedUnits, countUnits, getLineUnits, type Lines } from './condit
 import { getMainTaxList } from './discount-chain';
 import { type DiscountedPriceInput, getLayeredPriceData } from './discounted-price';
 
-type Fields = readonly PromotionFieldRecord[] | null | undefined;
+type Fields = readonly (PromotionFieldRecord | null)[] | null | undefined;
 type Entry = ProductPromotionEntry | null | undefined;
 type FieldKey = keyof typeof LayeredFieldKeys;
 
@@ -58,7 +58,7 @@ const tierKeys: readonly {
 /** Layered rules have their values by key, and each key may be in any of the records. */
 function readField(fields: Fields, name: string | undefined): string | number {
   const key = LayeredFieldKeys[name as FieldKey];
-  const value = fields?.find((field) => field[key])?.[key];
+  const value = fields?.find((field) => field?.[key])?.[key];
   return typeof value === 'number' || typeof value === 'string' ? value : 0;
 }
 

@@ -104,6 +104,15 @@ describe('layered discounts', () => {
     expect(reached.price === undefined).toBe(!('index' in status));
   });
 
+  it('ignore an empty record among their values', () => {
+    const { layeredPricing } = createEntry(
+      LayeredDiscount,
+      [JSON.parse('null'), ...tierFields],
+      [brand],
+    );
+    expect(layeredPricing).toEqual(entry.layeredPricing);
+  });
+
   it('skip a tier if its required product is missing', () => {
     const fields = [
       ...tierFields,
