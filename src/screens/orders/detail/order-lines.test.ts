@@ -65,9 +65,9 @@ test.each([NewZealand, Argentina])(
 );
 
 test.each([
-  ['ordered', { finalPrice: 20, finalNetPrice: undefined }],
-  ['delivered', { finalPrice: undefined, finalNetPrice: 20 }],
-])('a line of which only the %s amount came shows that one', (_name, fields) => {
+  ['its delivered amount', { finalPrice: 20, finalNetPrice: undefined }],
+  ['its ordered amount', { finalPrice: undefined, finalNetPrice: 20 }],
+])('a line that came without %s has a price', (_name, fields) => {
   for (const orderStatus of ['in progress', 'delivered']) {
     const order = { id: 1, orderStatus };
     const options = { order, languageCode: 'en', formatPrice: String, siteId: Colombia };
