@@ -165,9 +165,10 @@ export const applyCatalogueAction =
 
     const existingProducts = indexBy(getState().productCart.extraData.products, 'id');
     const isCE = onlyCollects(permission);
-    const products = await convertProducts(finalProducts, (response) => {
-      const price = response.basePriceValue ?? response.discountedBasePriceValue;
-      if (!isCE && !isPriceReadable(response, price)) return null;
+    const sold = finalProducts.filter(
+      (item) => isCE || isPriceReadable(item, item.basePriceValue ?? item.discountedBasePriceValue),
+    );
+    const products = await convertProducts(sold, (response) => {
       const product = updateProductItem(response);
       const known = existingProducts.get(product.id);
       // Hidden screens still reference the last catalogue. Unchanged products are reused, or the

@@ -1,7 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import { GetOrderProduct } from '#/domain/pricing/promotions/order-product';
-import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionalProductRecord } from '#/types/promotions';
 import { onlyCollects } from '#/utils/stores';
 import { isCurrentStore } from '../current-store';
@@ -15,17 +14,6 @@ interface FormattingRequest {
   enablePriorityCalculation: boolean;
   freeGoodRewardFlag: boolean;
   isBffMultipleCartPersist: boolean;
-}
-
-/**
- * False if the price of an order unit can't be calculated: a case would cost as much as one of its
- * units, or a discount of 3 % would become $3 a unit.
- */
-function isPriceable({ price }: CatalogueProductRecord): boolean {
-  const { code, conversionMultiplierToBase = 0 } = price?.saleUoms?.[0] ?? {};
-  const isBaseUnit = !code || !price?.baseUOM || code === price.baseUOM;
-  const hasUnclearDiscount = price?.adjustments?.some(({ rate, unit }) => rate && !unit);
-  return (isBaseUnit || conversionMultiplierToBase > 0) && !hasUnclearDiscount;
 }
 
 /**
@@ -43,10 +31,11 @@ export const formatProductsAction =
     const isCE = onlyCollects(role);
     // With the main API, this list contains only entries of rules.
     const promotions = promotion.allPromotionalProducts as PromotionalProductRecord[];
-    const products = await convertProducts(product.products, (item) => {
-      const isSold = isCE || (isPriceReadable(item, item.price?.basePrice) && isPriceable(item));
-      if (!isSold) return null;
-      return GetOrderProduct(
+    const sold = product.products.filter(
+      (item) => isCE || isPriceReadable(item, item.price?.basePrice),
+    );
+    const products = await convertProducts(sold, (item) =>
+      GetOrderProduct(
         item,
         currentLanguageCode,
         isCE ? [] : promotions,
@@ -59,8 +48,8 @@ export const formatProductsAction =
         request.enablePriorityCalculation,
         businessModelType,
         product.depositsProduct,
-      );
-    });
+      ),
+    );
     // A newer catalogue, or another store's, is formatted by its own call.
     const isNewest = getState().product.products === product.products;
     if (!isNewest || !isCurrentStore(getState(), config.STOREID)) return;

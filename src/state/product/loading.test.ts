@@ -322,8 +322,6 @@ test('a product of the main API whose price is unreadable is not sold', async ()
     JSON.parse('{"basePrice":"odd"}'),
     JSON.parse('{"basePrice":1,"tax":[{"type":"Eco Tax","value":8}]}'),
     JSON.parse('{"basePrice":1,"tax":7}'),
-    { basePrice: 1, adjustments: [{ rate: -3 }] },
-    { basePrice: 1, baseUOM: 'EA', saleUoms: [{ code: 'CS' }] },
   ];
   const products = prices.map((price, id) => ({
     id,

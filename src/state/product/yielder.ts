@@ -16,21 +16,17 @@ export function isPriceReadable(
   return hasTaxes && Number.isFinite(Number(amount ?? Number.NaN));
 }
 
-/**
- * Converts a whole catalogue, without the products that `convert` returns null for. One unreadable
- * product must not make the others fail.
- */
+/** Converts a whole catalogue. One unreadable product must not make the others fail. */
 export async function convertProducts<Item>(
   items: readonly Item[],
-  convert: (item: Item) => CatalogueProductRecord | null,
+  convert: (item: Item) => CatalogueProductRecord,
 ): Promise<CatalogueProductRecord[]> {
   const pause = createYielder();
   const products: CatalogueProductRecord[] = [];
   for (const [index, item] of items.entries()) {
     if (index % 50 === 0) await pause();
     try {
-      const product = convert(item);
-      if (product) products.push(product);
+      products.push(convert(item));
     } catch {
       // A product that can't be converted is left out of the catalogue.
     }
