@@ -35,7 +35,7 @@ import type {
 
 export interface TaxEntry {
   type: string;
-  /** "%" and "Percentage" are percents, "Flat" is an amount. */
+  /** "%" and "Percentage" are percents, any other text means an amount. */
   valueType: string;
   value: number;
 }

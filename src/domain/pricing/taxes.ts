@@ -88,7 +88,7 @@ const salesTaxes: ReadonlySet<string> = new Set([...Object.values(mainTaxes), Ta
 
 /** Sales taxes are percents, also when a response doesn't say so. */
 function isPercentTax({ type, valueType }: TaxEntry): boolean {
-  return isPercentUnit(valueType) || (valueType !== TaxValueType.FLAT && salesTaxes.has(type));
+  return valueType ? isPercentUnit(valueType) : salesTaxes.has(type);
 }
 
 /** False for a tax that may be a percent or an amount: 8 % must not become $8 a unit. */
