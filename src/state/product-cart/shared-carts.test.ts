@@ -267,6 +267,8 @@ test("a cart that is started again during the request isn't mistaken for the one
   const pushed = phone.push();
   await request.arrived;
   phone.change({ [crisps]: 0 });
+  const aMomentLater = Date.now() + 1_000;
+  jest.spyOn(Date, 'now').mockReturnValue(aMomentLater);
   phone.change({ [crisps]: 3 });
   request.release();
   await pushed;
