@@ -1,10 +1,11 @@
 import { act, screen } from '@testing-library/react-native';
-import { responseStatus } from '#/constants';
+import { PaymentType, responseStatus } from '#/constants';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
   MAX_ORDER_LIMIT_MODAL,
   type OrderConfirmation,
+  SUBMISSION_ERROR_OVERLAY,
 } from '#/hooks/app/event-bus';
 import type { OrderOutcome } from '#/hooks/basket/use-order';
 import { getAPIErrorMessage } from '#/state/overlay/error-texts';
@@ -91,4 +92,22 @@ test.each([
     screen.queryByText(new RegExp(note)) ? note : [],
   );
   expect(found).toEqual(notes);
+});
+
+test.each([
+  ['two orders at once are placed one after the other', true, /Order the snacks first/],
+  ['one order is paid by card', false, /pay by card/],
+])('beyond the credit limit, %s', async (_, isSplit, text) => {
+  renderInApp(<ErrorContainerContainer />, {
+    order: { orderCredit: { available: 0 } },
+    productCart: {
+      splitOrderDetails: { isSplit },
+      summaryDataValues: { checkoutSummary: { finalAmount: 180 } },
+    },
+    store: { currentStore: { paymentsTermCode: 'Z030', decreaseToCashAllowed: true } },
+    user: { paymentTypes: [PaymentType.CASH, PaymentType.CREDIT] },
+  });
+  const refusal = { reason: getAPIErrorMessage(responseStatus.ORDER_CREDIT_LIMIT_EXCEEDED) };
+  act(() => eventBus.publish(SUBMISSION_ERROR_OVERLAY, { visible: true, refusal }));
+  expect(await screen.findByText(text)).toBeOnTheScreen();
 });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useHelpline } from '#/components/help/use-helpline';
 import { ToastMessageModal } from '#/components/popups/ToastMessageModal';
-import { AppImagesId } from '#/constants';
+import { AppImagesId, Error as errorKeys } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import {
   eventBus,
@@ -16,11 +16,13 @@ import {
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { getEarlierOrderTexts } from '#/hooks/basket/earlier-order-texts';
+import { mustOrderSeparately } from '#/hooks/basket/payment-options';
 import { navigateToScreen } from '#/hooks/navigation/navigation';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { executeModalAction } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { ErrorContainer } from './ErrorContainer';
 import { MinimumQuantityModal } from './MinimumQuantityModal';
@@ -76,11 +78,17 @@ interface RefusalTexts {
   onClose?: () => void;
 }
 
+const creditReasons: string[] = [errorKeys.credit_blocked, errorKeys.credit_limit_exceeded];
+
 /** Returns the texts about a rejected order, and the action that its button offers. */
 function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | undefined {
   const { Translate, translateTo } = useTranslate();
   const helpline = useHelpline();
   const { GoBack } = useNavigate();
+  // Two orders at once offer no other way to pay, but each of them alone does.
+  const mustSeparate = useAppSelector(
+    (state) => state.productCart.splitOrderDetails?.isSplit && mustOrderSeparately(state),
+  );
   if (!refusal) return undefined;
   const { hasNewTotal, isBasketGone, reason, shortfall, shortProducts = [] } = refusal;
   if (shortfall) {
@@ -113,7 +121,10 @@ function useRefusalTexts(refusal: RejectedOrder | undefined): RefusalTexts | und
   if (reason) {
     return {
       title: Translate.Checkout_order_refused_title,
-      description: translateTo(reason),
+      description:
+        mustSeparate && creditReasons.includes(reason)
+          ? Translate.Checkout_order_separately
+          : translateTo(reason),
       btnTitle: Translate.Credit_Balance_Contact_Helpline,
       onPress: helpline.call,
     };
