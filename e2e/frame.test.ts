@@ -135,7 +135,7 @@ test('a failed start shows an error, and the next one works', async () => {
   await page.goto('/');
   await page.getByText('Something went wrong').waitFor();
   await app.demo('reset');
-  await page.getByRole('button', { name: 'Close' }).last().click();
+  await page.getByRole('button', { name: 'Try again' }).click();
   await page.getByText('Log in', { exact: true }).waitFor();
   await page.context().close();
 });
