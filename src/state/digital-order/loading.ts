@@ -10,6 +10,7 @@ import type { CatalogueProductRecord } from '#/types/products';
 import { hasDataStale } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
 import { isLoadedOrLoading } from '../loads/reducer';
+import { toLowerCasePhrase } from '../search/phrases';
 import type { AppThunk } from '../thunk';
 import {
   categoriesBrandsError,
@@ -131,7 +132,7 @@ export const fetchSimilarProductsBffAction =
       loadForStore({
         name: 'similarProducts',
         config,
-        request: () => searchProducts(config, searchText.toLowerCase()),
+        request: () => searchProducts(config, toLowerCasePhrase(searchText)),
         select: (hits) => asList(hits),
         onSuccess: (hits) => saveSimilar(hits, productId, searchText),
         onError: ({ status }) =>

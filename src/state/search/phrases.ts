@@ -1,5 +1,11 @@
 import { normalizeText } from '#/utils/texts';
 
+/**
+ * Returns a phrase in lower case, but with its accents. "İçecek" would get an "i" with a second dot,
+ * which a server doesn't find: Turkish keyboards begin a search with "İ".
+ */
+export const toLowerCasePhrase = (text: string) => text.toLowerCase().replaceAll('i\u0307', 'i');
+
 /** Normalizes a phrase for the server: "Café" and "CAFE" are the same. */
 export const toSearchPhrase = (text: string) => normalizeText(text).toLowerCase();
 

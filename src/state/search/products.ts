@@ -13,7 +13,7 @@ import {
   recentSearchProductsSuccess,
   searchProductsSuccess,
 } from './actions';
-import { toSearchForm } from './phrases';
+import { toLowerCasePhrase, toSearchForm } from './phrases';
 
 interface Search {
   searchPhrase: string;
@@ -101,7 +101,7 @@ export const fetchSearchedProductsBffAction =
   (search: Search, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
     const { searchPhrase } = search;
-    const phrase = searchPhrase.toLowerCase();
+    const phrase = toLowerCasePhrase(searchPhrase);
     await dispatch(
       loadForStore({
         name: 'productSearch',

@@ -85,6 +85,12 @@ describe('the search of the server', () => {
     expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'café' });
   });
 
+  test('finds what a Turkish keyboard has begun with a capital', async () => {
+    searchProducts.mockResolvedValue(ok([]));
+    await setUp().run(fetchSearchedProductsBffAction, { searchPhrase: 'İçecek', langCode: 'tr' });
+    expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'içecek' });
+  });
+
   test('a response to an earlier request, or to a cancelled one, changes nothing', async () => {
     const { run, dispatch, found } = setUp();
     const first = createDeferred<ReturnType<typeof ok<{ externalId: string }[]>>>();
