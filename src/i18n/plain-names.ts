@@ -189,6 +189,7 @@ export const plainNames = [
   'Checkout_card_maybe_held',
   'Checkout_card_released',
   'Checkout_earlier_payment',
+  'Checkout_new_date_subtitle',
   'Checkout_new_total_subtitle',
   'Checkout_new_total_title',
   'Checkout_note_not_sent',

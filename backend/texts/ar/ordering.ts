@@ -176,6 +176,7 @@ export const ordering: Record<string, string> = {
   'Checkout.basket_gone_title': 'لم تعد هذه السلة مفتوحة',
   'Checkout.basket_gone_subtitle':
     'طُلبت أو أُفرغت في هذه الأثناء، ربما من هاتف آخر. راجع طلباتك قبل أن تطلب مرة أخرى.',
+  'Checkout.new_date_subtitle': 'راجعه قبل إرسال طلبك.',
   'Checkout.new_total_title': 'تغيّر إجمالي طلبك',
   'Checkout.new_total_subtitle': 'راجع الأسعار الجديدة قبل إرسال طلبك.',
   'Checkout.order_separately':

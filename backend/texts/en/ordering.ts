@@ -183,6 +183,7 @@ export const ordering: Record<string, string> = {
   'Checkout.basket_gone_title': 'This basket is no longer open',
   'Checkout.basket_gone_subtitle':
     'It was ordered or emptied meanwhile, maybe on another phone. Look at your orders before you order again.',
+  'Checkout.new_date_subtitle': 'Check it before you place your order.',
   'Checkout.new_total_title': 'Your total has changed',
   'Checkout.new_total_subtitle': 'Check the new prices before you place your order.',
   'Checkout.order_separately':

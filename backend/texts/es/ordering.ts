@@ -183,6 +183,7 @@ export const ordering: Record<string, string> = {
   'Checkout.basket_gone_title': 'Este carrito ya no está abierto',
   'Checkout.basket_gone_subtitle':
     'Se ha pedido o vaciado mientras tanto, quizá en otro teléfono. Mira tus pedidos antes de volver a pedir.',
+  'Checkout.new_date_subtitle': 'Revísala antes de hacer el pedido.',
   'Checkout.new_total_title': 'El total ha cambiado',
   'Checkout.new_total_subtitle': 'Revisa los precios nuevos antes de hacer el pedido.',
   'Checkout.order_separately':

@@ -186,10 +186,9 @@ export function useOrderOutcome() {
     /** `state` is the Redux state that the order was created from. */
     confirm(state: RootState, outcome: OrderOutcome, press: PlaceOrderOptions): void {
       const payload = describe(state, outcome, press);
-      const nextDay = getDeliveryDay(state);
-      // An order whose response was lost keeps its delivery. A toast may just have said that the
-      // next one is later.
-      if (nextDay && outcome.deliveryDate && nextDay !== outcome.deliveryDate) toastHost.hide();
+      // A toast may just have asked to check the new delivery date first. An order that is paid, or
+      // whose response was lost, doesn't wait for that.
+      toastHost.hideLasting();
       eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload });
       invokeAsync(() => {
         clearUp(selectStoreId(state));
