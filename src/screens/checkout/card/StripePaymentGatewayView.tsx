@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
@@ -35,7 +35,10 @@ export function StripePaymentGatewayView({
 }: StripePaymentGatewayViewProps) {
   const { PaymentMethodTranslations: texts } = useTranslate();
   const { RedirectToView } = useNavigate();
-  const amount = useAppSelector(selectOrderTotal) ?? 0;
+  const total = useAppSelector(selectOrderTotal);
+  const [amount, setAmount] = useState(total ?? 0);
+  // The basket is emptied while the confirmation still covers this form.
+  if (total && total !== amount) setAmount(total);
   const gateway = useRef<GatewayHandle>(null);
   const isPaying = useRef(false);
   const tabBarSpace = useTabBarSpace();
