@@ -9,7 +9,7 @@ import { getLocalItem, migrateOldData } from '#/api/storage';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { defaultLanguageCode, findSiteLanguage } from '#/hooks/language/languages';
-import { getCurrentRoute } from '#/hooks/navigation/container';
+import { getCurrentRoute, navigationRef } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
 import { appState } from '#/platform/app-state';
@@ -106,10 +106,21 @@ async function keepInitialLink(): Promise<void> {
 /** Milliseconds after which a start that still shows the splash screen has failed. */
 const startTimeoutMs = 20_000;
 
+function hasLeftSplash(): boolean {
+  const route = getCurrentRoute();
+  return route !== undefined && route !== views.splash;
+}
+
 function watchStart(): void {
   setTimeout(() => {
-    const route = getCurrentRoute();
-    if (!route || route === views.splash) savedState.resetAtNextStart();
+    if (hasLeftSplash()) return;
+    savedState.resetAtNextStart();
+    // The phone may only be slow, or was locked meanwhile: then the start still succeeds.
+    const stop = navigationRef.addListener('state', () => {
+      if (!hasLeftSplash()) return;
+      stop();
+      savedState.keepAtNextStart();
+    });
   }, startTimeoutMs);
 }
 

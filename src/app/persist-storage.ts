@@ -218,6 +218,11 @@ export const savedState = {
     setLocalItem('root.failed', true);
   },
 
+  /** Takes `resetAtNextStart` back, after a start that was only slow. */
+  keepAtNextStart(): void {
+    removeLocalItem('root.failed');
+  },
+
   /** Writes unsaved changes of the own slices immediately. */
   flushOwn(): void {
     if (!writeOwn()) savedState.flush();
