@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useImperativeHandle } from 'react';
 import { IconMessage } from '#/components/display/IconMessage';
 import { appImages } from '#/resources/icons/app-images';
@@ -24,9 +25,11 @@ export function AvailableVouchersModal({ ref, config }: AvailableVouchersModalPr
     translate,
   } = useAvailableVoucherModal({ config });
   useImperativeHandle(ref, () => ({ shouldOpenVoucherModal, closeVoucherModal }));
+  // The vouchers may only arrive when the user is already on the way to the checkout.
+  const isFocused = useIsFocused();
   return (
     <IconMessage
-      visible={isVoucherModalOpen}
+      visible={isVoucherModalOpen && isFocused}
       icon={appImages.WarningIcon2}
       title={translate.Basket_Alert_Available_Vouchers_title}
       message={translate.Basket_Alert_Available_Vouchers_text}
