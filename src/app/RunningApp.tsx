@@ -9,7 +9,7 @@ import { getLocalItem, migrateOldData } from '#/api/storage';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
 import { defaultLanguageCode, findSiteLanguage } from '#/hooks/language/languages';
-import { getCurrentRoute, navigationRef } from '#/hooks/navigation/container';
+import { getCurrentRoute, whenNavigated } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { handleRefreshToken } from '#/hooks/session/identity';
 import { appState } from '#/platform/app-state';
@@ -116,11 +116,7 @@ function watchStart(): void {
     if (hasLeftSplash()) return;
     savedState.resetAtNextStart();
     // The phone may only be slow, or was locked meanwhile: then the start still succeeds.
-    const stop = navigationRef.addListener('state', () => {
-      if (!hasLeftSplash()) return;
-      stop();
-      savedState.keepAtNextStart();
-    });
+    whenNavigated(hasLeftSplash, () => savedState.keepAtNextStart());
   }, startTimeoutMs);
 }
 

@@ -18,6 +18,22 @@ export function getCurrentRoute(): string | undefined {
   return navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined;
 }
 
+/**
+ * Runs a step as soon as the navigation is in a certain state. Returns the function that cancels it.
+ */
+export function whenNavigated(isReached: () => boolean, step: () => void): () => void {
+  if (isReached()) {
+    step();
+    return () => {};
+  }
+  const stop = navigationRef.addListener('state', () => {
+    if (!isReached()) return;
+    stop();
+    step();
+  });
+  return stop;
+}
+
 /** Returns how many times the user can go back, through screens and tabs. */
 export function countStepsBack(
   state: NavigationState | PartialState<NavigationState> | undefined = navigationRef.getRootState(),

@@ -1,5 +1,5 @@
 import type { NavigationState, PartialState } from '@react-navigation/native';
-import { navigationRef } from './container';
+import { navigationRef, whenNavigated } from './container';
 import { views } from './routes';
 
 /** The screens where users order and pay. */
@@ -28,15 +28,4 @@ export function isOrdering(): boolean {
  * Runs a step that would cover the screen, as soon as the user isn't ordering or paying. Returns the
  * function that cancels it.
  */
-export function whenNotOrdering(step: () => void): () => void {
-  if (!isOrdering()) {
-    step();
-    return () => {};
-  }
-  const stop = navigationRef.addListener('state', () => {
-    if (isOrdering()) return;
-    stop();
-    step();
-  });
-  return stop;
-}
+export const whenNotOrdering = (step: () => void) => whenNavigated(() => !isOrdering(), step);

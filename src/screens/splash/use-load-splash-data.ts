@@ -5,8 +5,8 @@ import { ContentTag } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
-import { getCurrentRoute } from '#/hooks/navigation/container';
-import { views } from '#/hooks/navigation/routes';
+import { getCurrentRoute, whenNavigated } from '#/hooks/navigation/container';
+import { sessionViews, stackViews, views } from '#/hooks/navigation/routes';
 import { openChangedDocuments } from '#/hooks/session/routing';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
@@ -32,12 +32,24 @@ function fetchSlides(content: ContentItem[] = []): void {
   }
 }
 
+/** The current route until the first screen after the splash screen is rendered. */
+const startRoutes: readonly (string | undefined)[] = [
+  undefined,
+  views.splash,
+  sessionViews.MainTab,
+  stackViews.homeTab,
+];
+
+const isStarted = () => !startRoutes.includes(getCurrentRoute());
+
 /**
  * Asks the user to accept documents that have changed since the last start. Whoever has left Home
  * by then isn't interrupted: the next start asks.
  */
 function checkDocuments(getState: () => RootState): void {
-  if (getCurrentRoute() === views.home) openChangedDocuments({ getState });
+  whenNavigated(isStarted, () => {
+    if (getCurrentRoute() === views.home) openChangedDocuments({ getState });
+  });
 }
 
 /**
