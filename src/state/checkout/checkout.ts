@@ -151,7 +151,7 @@ function submit(
 
     const { External, Internal } = response.data;
     if (order?.routeTypeId) void dispatch(keepAddedLines(order.routeTypeId, added, config));
-    const isCard = Boolean(request[0]?.paymentTransactionCardLastFourDigits);
+    const isCard = Boolean(order?.paymentTransactionCardLastFourDigits);
     const lastOrderPaymentMethod = OrderPaymentMethod[isCard ? 'CARD' : 'COD'];
     try {
       dispatch(updateLastOrderPaymentMethod(lastOrderPaymentMethod));
