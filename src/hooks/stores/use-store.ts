@@ -63,7 +63,7 @@ function useStoreChange({ dispatch, getState }: SessionApi, isLeftAfterwards: bo
 
   return {
     /** Returns true if a switch of stores would ask for confirmation. */
-    hasFilledBasket: () => getConfirmModalStrings().title !== '',
+    needsConfirmation: () => getConfirmModalStrings().title !== '',
     handleCurrentStoreChange(storeId: string): void {
       const { allStores, currentStoreId } = getState().store;
       const store = allStores?.find((candidate) => isSameId(candidate.storeId, storeId));
