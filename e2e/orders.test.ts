@@ -110,8 +110,7 @@ test('Argentina: an order shows which products replaced others', async () => {
 });
 
 test("a list that couldn't be loaded can be loaded again", async () => {
-  // The app would show the list that it has, and the page would request it again with its start.
-  await page.evaluate(() => sessionStorage.removeItem('startRequests'));
+  // The app would show the list that it has.
   await page.reload();
   await page.getByText('Hi, Mia').waitFor();
   // Only the history: the start of the app also loads the credit for orders.

@@ -49,17 +49,6 @@ test('the first requests are sent before the code has arrived, and only once', a
   await page.context().close();
 });
 
-test("a signed-in user's store is requested before the code has arrived, and only once", async () => {
-  const page = await enter(app, 'Hana');
-  await page.waitForFunction(() => sessionStorage.getItem('startRequests'));
-  const requested = await openWithLateCode(page, [/GET .*products/, /GET .*credit/]);
-  await page.getByText('Hi, Hana').waitFor();
-  await page.getByTestId('vw_easy_and_frequent_container').waitFor();
-  const loads = requested.filter((address) => address.startsWith('GET') && !/flags/.test(address));
-  assert.equal(loads.length, new Set(loads).size, loads.join('\n'));
-  await page.context().close();
-});
-
 test("the address of a campaign isn't mistaken for the redirect after a sign-in", async () => {
   const page = await app.freshPage();
   await page.goto('/?utm_source=mail&code=SUMMER&state=NZ');

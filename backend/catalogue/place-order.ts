@@ -20,7 +20,6 @@ import { createRecord, type OrderedLine, type Payment, type StoredOrder } from '
 import { getOrderPoints, getPromotionPoints } from './points';
 import { findRangeProduct } from './range';
 import { hasVoucher, markVoucherUsed, takeRewards } from './reward-orders';
-import { getCarts } from './saved-carts';
 import { paysTax } from './taxes';
 import { getLimits } from './terms';
 import { getCampaigns, getStock } from './warehouse';
@@ -123,11 +122,6 @@ function findMissingProducts({ context, requests }: Checkout): unknown[] {
 
 /** Reasons to reject an order. The first match is returned. */
 const rejections: { msg: string; applies: (checkout: Checkout) => boolean }[] = [
-  {
-    msg: responseStatus.ORDER_CART_ORDERED,
-    applies: ({ context, requests }) =>
-      requests.some(({ body }) => getCarts(context).ordered.has(body.cartId)),
-  },
   {
     msg: responseStatus.ORDER_SALES_BLOCKED,
     applies: ({ store }) => store.salesBlockStatus === true,

@@ -1,8 +1,5 @@
 /** @jest-environment node */
-import { ActivityAPI } from './endpoints/activities';
 import { sendRequest } from './http';
-import { saveStartRequests } from './start-requests';
-import { getLocalItem, setLocalItem } from './storage';
 import { startServer, type TestServer } from './testing/server';
 
 let server: TestServer;
@@ -23,7 +20,6 @@ const noResponse = Promise.reject(new Error('No connection'));
 noResponse.catch(() => {});
 
 test('a response that has arrived before the request is taken once, if the request is the same', async () => {
-  setLocalItem('accessToken', 'secret');
   const reordered = Object.fromEntries(Object.entries(headers).reverse());
   globalThis.startRequests = [
     { url: `${server.url}/list?timestamp=1`, headers: reordered, response: response('"early"') },
@@ -36,18 +32,4 @@ test('a response that has arrived before the request is taken once, if the reque
   expect(await load('list?timestamp=3')).toBe('late');
   expect(await load('prices', { storeId: 'S2' })).toBe('late');
   expect(await load('lost')).toBe('late');
-
-  // Pressed right after the start. The next one must not turn the wheel again.
-  await ActivityAPI.getGameWOFSpinResult({ id: 7 }, { API_URL: server.url, STOREID: 'S1' });
-  expect(server.received.at(-1)?.call).toBe('GET /games/spin/7');
-
-  saveStartRequests();
-  // The next start sends the same requests, with the token that it then has.
-  const saved = getLocalItem<{ url: string }[]>('startRequests') || [];
-  expect(saved.map(({ url }) => url.replace(server.url, ''))).toEqual([
-    '/list?timestamp=3',
-    '/prices',
-    '/lost',
-  ]);
-  expect(JSON.stringify(saved)).not.toContain('secret');
 });

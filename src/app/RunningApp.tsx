@@ -4,7 +4,6 @@ import { Provider } from 'react-redux';
 import { type Persistor, persistStore } from 'redux-persist';
 import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { environment } from '#/api/environment';
-import { sendStartRequests } from '#/api/start-requests';
 import { getLocalItem, migrateOldData } from '#/api/storage';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { startNavigationTimer } from '#/hooks/app/monitoring';
@@ -41,8 +40,6 @@ interface RunningState {
 
 async function startState(): Promise<RunningState> {
   await preparePlatform();
-  // What isn't sent now is sent when it is needed.
-  sendStartRequests().catch(() => {});
   // Users who are still signed in go directly to the tabs.
   if (getLocalItem('account.id')) void MainTab.preload();
   // Not used by the app.

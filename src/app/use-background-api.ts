@@ -11,8 +11,6 @@ import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
 import { usePromotion, usePromotionApi } from '#/hooks/catalogue/use-promotion';
 import { useContent } from '#/hooks/content/use-content';
-import { getCurrentRoute } from '#/hooks/navigation/container';
-import { views } from '#/hooks/navigation/routes';
 import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { handleUserActivity } from '#/hooks/session/login-activity';
@@ -130,19 +128,6 @@ function useBlockCheck({ creditRecord, orderCredit }: StoreLoads): void {
   });
 }
 
-/**
- * Loads the carts whenever the user returns to the app, because the next change of an outdated one
- * would replace the changes of another phone. Not in the checkout: a card that was confirmed in the
- * bank's app pays for the basket as it was.
- */
-function useCartRefresh(): void {
-  const { refreshCarts } = usePersistCart();
-  useOnAppReturn(() => {
-    const route = getCurrentRoute();
-    if (route !== views.checkout && route !== views.checkoutParent) void refreshCarts();
-  });
-}
-
 /** Loads the data for the screens of the current store in the background. Mounted once. */
 export function useBackgroundApi(): void {
   const loads = useLoadsOfStore();
@@ -150,7 +135,7 @@ export function useBackgroundApi(): void {
   useBlockCheck(loads);
   useProductApi();
   usePromotionApi();
-  useCartRefresh();
+  usePersistCart();
   useCartChangeListener();
   useEffect(() => stopCustomTimer(customData.Home_API), []);
 }

@@ -94,7 +94,6 @@ const ofDevice = {
     'overlay',
   ],
   'requests whose result is unknown, each with its store': [
-    'cart.heldPayments',
     'cart.openOrders',
     'cart.placedIds',
     'cart.reservedRewards',

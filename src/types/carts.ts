@@ -194,9 +194,6 @@ export interface PersistedCartRecord {
   changeCount?: number;
 }
 
-/** The quantities that the server may have of each product, by product id. */
-export type SavedQuantities = Record<string, number[]>;
-
 /** A cart in the server's format. */
 export interface ServerCartRecord {
   cartId?: RecordId;
@@ -394,11 +391,6 @@ export interface ProductCartState {
    * carts that are being sent for the first time. An id is empty until it is known.
    */
   emptiedCarts: Record<string, RecordId>;
-  /**
-   * What the server had of each cart when it was last loaded or saved here, by route type id, with
-   * what it may have got from here since then, in a request without a response.
-   */
-  savedQuantities: Record<string, SavedQuantities>;
   /** `productsCount` of all categories. */
   allCartProductsCount: number;
   /** Route type id of the cart that was shown at the last change. Not used yet. */

@@ -176,14 +176,10 @@ export const ordering: Record<string, string> = {
   'Checkout.basket_gone_title': 'لم تعد هذه السلة مفتوحة',
   'Checkout.basket_gone_subtitle':
     'طُلبت أو أُفرغت في هذه الأثناء، ربما من هاتف آخر. راجع طلباتك قبل أن تطلب مرة أخرى.',
-  'Checkout.new_date_subtitle': 'راجعه قبل إرسال طلبك.',
   'Checkout.new_total_title': 'تغيّر إجمالي طلبك',
   'Checkout.new_total_subtitle': 'راجع الأسعار الجديدة قبل إرسال طلبك.',
   'Checkout.order_separately':
     'لا يغطي رصيدك الائتماني هذين الطلبين. اطلب الوجبات الخفيفة أولًا ثم المشروبات، وتدفع عند التوصيل.',
-  'Checkout.card_earlier_released':
-    'يُفرج عن المبلغ المحجوز على بطاقتك لمحاولتك السابقة خلال بضعة أيام.',
-  'Checkout.card_kept': 'يبقى المبلغ محجوزًا على بطاقتك لهذا الطلب، فلن تدفع مرتين.',
   'Checkout.card_maybe_held': 'إذا كان هناك مبلغ محجوز على بطاقتك، فسيُفرج عنه خلال بضعة أيام.',
   'Checkout.card_released': 'يُفرج عن المبلغ المحجوز على بطاقتك لهذا الطلب خلال بضعة أيام.',
   'Checkout.earlier_payment': 'تدفع بالطريقة التي اخترتها عندما أرسلت هذا الطلب أول مرة.',

@@ -183,15 +183,10 @@ export const ordering: Record<string, string> = {
   'Checkout.basket_gone_title': 'This basket is no longer open',
   'Checkout.basket_gone_subtitle':
     'It was ordered or emptied meanwhile, maybe on another phone. Look at your orders before you order again.',
-  'Checkout.new_date_subtitle': 'Check it before you place your order.',
   'Checkout.new_total_title': 'Your total has changed',
   'Checkout.new_total_subtitle': 'Check the new prices before you place your order.',
   'Checkout.order_separately':
     'Your credit can’t cover these two orders. Order the snacks first and the beverages after that, and you pay when we deliver.',
-  'Checkout.card_earlier_released':
-    'The amount held on your card for your earlier try is released within a few days.',
-  'Checkout.card_kept':
-    'The amount on your card stays held for this order, so you don’t pay twice.',
   'Checkout.card_maybe_held': 'If an amount is held on your card, it’s released within a few days.',
   'Checkout.card_released':
     'The amount held on your card for this order is released within a few days.',

@@ -183,15 +183,10 @@ export const ordering: Record<string, string> = {
   'Checkout.basket_gone_title': 'Este carrito ya no está abierto',
   'Checkout.basket_gone_subtitle':
     'Se ha pedido o vaciado mientras tanto, quizá en otro teléfono. Mira tus pedidos antes de volver a pedir.',
-  'Checkout.new_date_subtitle': 'Revísala antes de hacer el pedido.',
   'Checkout.new_total_title': 'El total ha cambiado',
   'Checkout.new_total_subtitle': 'Revisa los precios nuevos antes de hacer el pedido.',
   'Checkout.order_separately':
     'Tu crédito no alcanza para estos dos pedidos. Pide primero los snacks y después las bebidas, y pagas en la entrega.',
-  'Checkout.card_earlier_released':
-    'El importe retenido en tu tarjeta por tu intento anterior se libera en unos días.',
-  'Checkout.card_kept':
-    'El importe sigue retenido en tu tarjeta para este pedido, así que no pagas dos veces.',
   'Checkout.card_maybe_held': 'Si hay un importe retenido en tu tarjeta, se libera en unos días.',
   'Checkout.card_released':
     'El importe retenido en tu tarjeta por este pedido se libera en unos días.',

@@ -138,7 +138,7 @@ export const ActivityAPI = {
   getGamesListData: (config: CallConfig) => client.get<{ data?: ServerGame[] }>(config, 'game'),
   /** Turns the wheel, which spends one of today's tries. */
   getGameWOFSpinResult: ({ id }: { id: GameId }, config: CallConfig) =>
-    client.getAndChange<SpinResult>(config, path`games/spin/${id}`),
+    client.get<SpinResult>(config, path`games/spin/${id}`),
   submitGameScore: ({ id, score }: { id: GameId; score: unknown }, config: CallConfig) =>
     client.post<{ AvailableDailyLimit?: number }, { score: unknown }>(
       config,

@@ -1,18 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { readConfiguration } from '#/api/configuration-values';
-import { cartPersistAPICallIntervalTime, ToastType } from '#/constants';
+import { cartPersistAPICallIntervalTime } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { isSignedIn } from '#/hooks/app/signed-in';
-import { useToast } from '#/hooks/ui/use-toast';
-import { useTranslate } from '#/i18n/use-translate';
 import { useInternetStatus } from '#/platform/connectivity';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { setCartPending } from '#/state/product-cart/actions';
 import { GetCartAPIAction } from '#/state/product-cart/server-carts';
 import { selectPersistedCarts, selectStoreId } from '#/state/selectors';
-import type { PersistedCartRecord } from '#/types/carts';
 
 /**
  * Loads the carts that the server stores for the current store whenever the user switches stores.
@@ -22,8 +19,6 @@ export function usePersistCart() {
   const { dispatchApi } = useReduxApi();
   const { disablePersistCartAPI, isCartPersistEnable } = useGBFeatureFlagHook();
   const storeId = useAppSelector(selectStoreId);
-  const { showToast } = useToast();
-  const { Translate } = useTranslate();
 
   const getPersistedCart = async (): Promise<void> => {
     if (disablePersistCartAPI) return;
@@ -41,27 +36,7 @@ export function usePersistCart() {
     if (isCartPersistEnable && storeId && !isRequested) void load();
   }, [isCartPersistEnable, store, storeId]);
 
-  return {
-    /** Loads the carts again, since another phone may have ordered or changed them. */
-    async refreshCarts(): Promise<void> {
-      if (!isCartPersistEnable) return;
-      const before = store.getState();
-      await getPersistedCart();
-      const { productCart } = store.getState();
-      // Products that were added here after the basket was ordered are in a new one.
-      const isGone = ([routeTypeId, cart]: [string, PersistedCartRecord]) =>
-        cart.cartId !== undefined &&
-        cart.cartId !== productCart.persistedCartData[routeTypeId]?.cartId &&
-        !(routeTypeId in productCart.emptiedCarts);
-      const isSameStore = productCart.storeId === before.productCart.storeId;
-      if (!isSameStore || !Object.entries(selectPersistedCarts(before)).some(isGone)) return;
-      const texts = {
-        title: Translate.Checkout_basket_gone_title,
-        message: Translate.Checkout_basket_gone_subtitle,
-      };
-      showToast({ type: ToastType.BASKETEXPIRE, customProps: texts });
-    },
-  };
+  return { getPersistedCart };
 }
 
 /**

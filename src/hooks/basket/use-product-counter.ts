@@ -190,10 +190,13 @@ export function useProductCounter() {
      * products, which would then reappear.
      */
     handleClearCategoryPersistCart: async (): Promise<boolean> => {
-      const routeTypeId = selectBasketRoute(store.getState());
+      const state = store.getState();
+      const routeTypeId = selectBasketRoute(state);
       if (routeTypeId === undefined) return true;
+      const { cartId } = state.productCart.persistedCartData[routeTypeId] ?? {};
       const { disablePersistCartAPI } = getRemoteFlags();
-      return dispatchApi(clearPersistCategoryCartAction, { routeTypeId, disablePersistCartAPI });
+      const cart = { cartId, routeTypeId, disablePersistCartAPI };
+      return dispatchApi(clearPersistCategoryCartAction, cart);
     },
 
     /**

@@ -13,7 +13,7 @@ import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { getCreditInfo } from '#/state/credit/loading';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { loadFulfilled, loadInvalidated, loadStarted } from '#/state/loads/reducer';
+import { loadInvalidated } from '#/state/loads/reducer';
 import { getAllOrdersAction } from '#/state/order/history';
 import { getSplitOrderDecisionTableAction } from '#/state/order/terms';
 import {
@@ -73,14 +73,13 @@ export function useProduct() {
     storeType: string | undefined,
   ) => {
     if (!isProductBff || !result) return;
-    dispatch(loadStarted('prices'));
     const hasFavourites = await dispatchApi(applyCatalogueAction, {
       result,
       permission: storeType,
       isVersion2: bffProducts.isVersion_2,
       bffCepProductCategories: flags.bffCepProductCategories,
       enableSOWithProductBFF: flags.enableSOWithProductBFF,
-    }).finally(() => dispatch(loadFulfilled('prices')));
+    });
     if (hasFavourites) return;
     // Favourites that were loaded before a visit to another store are no longer in the state.
     dispatch(loadInvalidated('favourites'));

@@ -61,8 +61,6 @@ export const owners = {
   /** Time of the last search for a ticket without a rating. */
   CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK: 'store',
   storeConfig: 'store',
-  /** The requests of the last start. In a browser, the page reads them itself. */
-  startRequests: 'store',
   'content-header-config-with-token': 'store',
   content_last_db_timestamp: 'store',
   product_last_db_timestamp: 'store',

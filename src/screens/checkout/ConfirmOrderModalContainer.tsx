@@ -112,10 +112,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       isNewDesignEnabled={isNewDesignEnabled}
       orderId={payload.orderId}
       testID="confirm-order-modal"
-      notices={[
-        ...(payload.hasOtherNote ? [texts.Checkout_note_not_sent] : []),
-        ...(payload.isPaymentReleased ? [texts.Checkout_card_earlier_released] : []),
-      ]}
+      notice={payload.hasOtherNote ? texts.Checkout_note_not_sent : undefined}
     />
   );
 }

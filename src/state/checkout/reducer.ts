@@ -1,5 +1,4 @@
 import { createReducer } from '@reduxjs/toolkit';
-import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import type { RecordId } from '#/types/common';
 import { rehydrated } from '../rehydrated';
 import { keptWrites } from '../unconfirmed-writes/reducer';
@@ -9,8 +8,6 @@ import {
   openOrdersTaken,
   orderResultSeen,
   orderSent,
-  paymentHeld,
-  paymentsReleased,
   rewardsReserved,
   rewardsSettled,
   updateCartSuccess,
@@ -30,16 +27,6 @@ export interface OpenOrder {
 export interface OrderTerms {
   paymentType?: string;
   note?: string;
-}
-
-/** An amount that is reserved on a card, and that no order has used yet. */
-export interface HeldPayment {
-  payment: CardPaymentResult;
-  /** Phone number of the user: the next one doesn't pay with this card. */
-  userId: string | undefined;
-  /** Total of the order that it pays. */
-  amount: number;
-  heldAt: number;
 }
 
 /** A reward order whose points are paid and whose cash part isn't yet. */
@@ -73,8 +60,6 @@ export interface CheckoutState {
   expirationDate: number | null;
   /** Orders whose result the user hasn't seen, by store and products. */
   openOrders: Record<string, OpenOrder>;
-  /** Card payments of orders that the server may not have, by store and products. */
-  heldPayments: Record<string, HeldPayment>;
   /** Ids of the last orders whose result the user has seen. */
   placedIds: string[];
   /** Rewards whose cash part isn't paid yet, by store. */
@@ -91,19 +76,12 @@ const initialState: CheckoutState = {
   productCount: 0,
   expirationDate: null,
   openOrders: {},
-  heldPayments: {},
   placedIds: [],
   reservedRewards: {},
 };
 
 /** Number of placed ids to keep: enough to recognise the recent orders of several stores. */
 export const keptIds = 50;
-
-/** Returns the records with this one as the newest, and without the oldest. */
-function addRecord<Value>(records: Record<string, Value>, key: string, value: Value) {
-  const others = Object.entries(records).filter(([known]) => known !== key);
-  return Object.fromEntries([...others, [key, value]].slice(-keptWrites));
-}
 
 export default createReducer(initialState, (builder) => {
   builder
@@ -118,7 +96,8 @@ export default createReducer(initialState, (builder) => {
       state.expirationDate = payload;
     })
     .addCase(orderSent, (state, { payload: { key, ...order } }) => {
-      state.openOrders = addRecord(state.openOrders, key, order);
+      const others = Object.entries(state.openOrders).filter(([known]) => known !== key);
+      state.openOrders = Object.fromEntries([...others, [key, order]].slice(-keptWrites));
     })
     .addCase(openOrdersTaken, (state, { payload: { openOrders, placedIds } }) => {
       const orders = Object.entries(openOrders).map(([key, order]): [string, OpenOrder] => [
@@ -127,16 +106,8 @@ export default createReducer(initialState, (builder) => {
       ]);
       return { ...state, openOrders: Object.fromEntries(orders), placedIds };
     })
-    .addCase(paymentHeld, (state, { payload: { key, ...held } }) => {
-      state.heldPayments = addRecord(state.heldPayments, key, held);
-    })
-    .addCase(paymentsReleased, (state, { payload: keys }) => {
-      for (const key of keys) delete state.heldPayments[key];
-    })
-    .addCase(orderResultSeen, (state, { payload: { key, ids, isRejected } }) => {
+    .addCase(orderResultSeen, (state, { payload: { key, ids } }) => {
       delete state.openOrders[key];
-      // The order has used the payment, or the server releases it.
-      if (ids.length > 0 || isRejected) delete state.heldPayments[key];
       state.placedIds = [...ids, ...state.placedIds].slice(0, keptIds);
     })
     .addCase(rewardsReserved, (state, { payload: { storeId, ...reserved } }) => {

@@ -35,8 +35,6 @@ export type LoadName =
   | 'perfectStore'
   | 'points'
   | 'pointsHistory'
-  // Puts a loaded catalogue into the state, which takes a moment on slow phones.
-  | 'prices'
   | 'productCategories'
   | 'products'
   | 'productSearch'

@@ -5,7 +5,6 @@ import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionContentRecord } from '#/types/promotions';
 import type {
   CartDataRecord,
-  CartSending,
   CartUpdateRequest,
   DepositCartRequest,
   EmptyingRequest,
@@ -79,8 +78,6 @@ export const gscafBrainSendBudgetError = createAction<unknown>('SEND_SMART_ORDER
 export const setCartPending = createAction('CART_UPDATE_PENDING');
 /** The server has saved the cart of a category as it was sent. */
 export const cartUpdateFulfilled = cartAction<PushedCart>('CART_UPDATE_FULFILLED');
-/** A cart is being sent, with these lines of this device. */
-export const cartSending = createAction<CartSending>('CATEGORY_CART_SENDING');
 /**
  * The server may have a cart of this category that the app doesn't have. Its id is empty until it
  * is known.
@@ -92,10 +89,6 @@ export const cartEmptied = createAction<{
 }>('CATEGORY_CART_EMPTIED');
 export const cartOrdered = createAction<{ storeId: string; routeTypeId: RecordId }>(
   'CATEGORY_CART_ORDERED',
-);
-/** The user knows that a cart was ordered, and may order what is still in it, too. */
-export const nextOrderAllowed = createAction<{ storeId: string; routeTypeId: RecordId }>(
-  'CATEGORY_CART_NEXT_ORDER_ALLOWED',
 );
 export const getCartApiSuccess = cartAction<ServerCartsResponse>('GET_Cart_Api_Success');
 export const getCartApiError = createAction<string | undefined>('GET_Cart_Api_ERROR');

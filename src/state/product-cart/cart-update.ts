@@ -17,7 +17,7 @@ export function leaveShownCart(
   state: CartState,
   categoriesLoadedFromAPI: readonly CategoryConfigurationRecord[] | undefined,
 ): CartState {
-  const { extraData, productsData } = state;
+  const { extraData, persistCartAllData, productsData } = state;
   // Only products are restored: deposits, returns and picked gifts belong to the shown cart.
   const { productsCount, summaryDataValues } = handleRefreshCart(
     { ...initialState, extraData },
@@ -26,6 +26,7 @@ export function leaveShownCart(
   const persistedCartData = updateItemInPersistedData({
     routeTypeId: getRouteTypeId(productsData),
     persistedCartData: state.persistedCartData,
+    persistCartAllData,
     categoriesLoadedFromAPI,
     productsData,
     productsCount,

@@ -13,7 +13,6 @@ import type { CatalogueProductRecord, CategoryConfigurationRecord } from '#/type
 import { parseDate } from '#/utils/dates/parse-date';
 import { add, convertToFixed, toNumber, toPositiveNumber } from '#/utils/decimals';
 import { initialState } from './initial-state';
-import { mergeLines, toSavedQuantities } from './merge-carts';
 import { handleRefreshCart } from './previous-orders';
 import { setRefreshedCart, setShownCart } from './take-cart';
 import type { CartDataRecord, CartState, CategoryCartOptions } from './types';
@@ -36,10 +35,7 @@ export function getRouteTypeId(lines: Lines): RecordId | undefined {
   return (lines.find(isSnack) ?? lines.find(isSold) ?? lines[0])?.item?.routeTypeId;
 }
 
-export function findNewestCart(
-  carts: ServerCarts,
-  routeTypeId: RecordId,
-): ServerCartRecord | undefined {
+function findNewestCart(carts: ServerCarts, routeTypeId: RecordId): ServerCartRecord | undefined {
   const timeOf = ({ updatedAt }: ServerCartRecord) => parseDate(updatedAt)?.valueOf() ?? 0;
   return carts
     ?.filter(({ category }) => isSameId(category, routeTypeId))
@@ -47,6 +43,21 @@ export function findNewestCart(
       (newest, cart) => (newest && timeOf(newest) >= timeOf(cart) ? newest : cart),
       undefined,
     );
+}
+
+/**
+ * Returns the server's id for the category's cart; undefined until the lines of the server's cart
+ * are merged, because until then it isn't the same cart.
+ */
+export function checkCartIdExisted({
+  persistCartAllData,
+  routeTypeId,
+}: {
+  persistCartAllData: ServerCarts;
+  routeTypeId: RecordId;
+}): RecordId | undefined {
+  const sent = findNewestCart(persistCartAllData, routeTypeId);
+  return sent?.items ? undefined : sent?.cartId;
 }
 
 /** Counts the units in the carts of all categories, with the newest state of the shown one. */
@@ -100,6 +111,7 @@ function findCategory(
 interface CategoryCartUpdate {
   routeTypeId: RecordId | undefined;
   persistedCartData: CategoryCarts;
+  persistCartAllData: ServerCarts;
   categoriesLoadedFromAPI?: readonly CategoryConfigurationRecord[];
   productsData: CartLineRecord[];
   productsCount: number;
@@ -113,6 +125,7 @@ interface CategoryCartUpdate {
 export function updateItemInPersistedData({
   routeTypeId,
   persistedCartData,
+  persistCartAllData,
   categoriesLoadedFromAPI,
   productsData,
   productsCount,
@@ -126,7 +139,7 @@ export function updateItemInPersistedData({
   return {
     ...persistedCartData,
     [routeTypeId]: {
-      cartId: localCart?.cartId,
+      cartId: localCart?.cartId || checkCartIdExisted({ persistCartAllData, routeTypeId }),
       productsData,
       productsCount,
       category: category ?? localCart?.category ?? {},
@@ -149,7 +162,7 @@ type KeepOptions = CategoryCartOptions & { isUpdatePending?: boolean };
 
 /** Returns the carts of all categories with this one replaced; an empty cart is removed. */
 function writeCart(
-  { extraData, persistedCartData }: CartState,
+  { extraData, persistCartAllData, persistedCartData }: CartState,
   cartData: CartDataRecord,
   routeTypeId: RecordId,
   { categoriesLoadedFromAPI, isUpdatePending }: KeepOptions,
@@ -158,6 +171,7 @@ function writeCart(
   return updateItemInPersistedData({
     routeTypeId,
     persistedCartData,
+    persistCartAllData,
     categoriesLoadedFromAPI,
     productsData: cartData.cartItems,
     productsCount: cartData.productsCount,
@@ -236,10 +250,16 @@ export function renewLines(
   });
 }
 
-function restoreLines({ items = [] }: ServerCartRecord, products: ProductsById): CartLineRecord[] {
+function restoreLines(
+  { items = [] }: ServerCartRecord,
+  localCart: Lines,
+  products: ProductsById,
+): CartLineRecord[] {
   return items.flatMap(({ itemId, productId, quantity }) => {
     const item = products.get(String(productId));
-    return item && quantity > 0 ? [{ id: item.id, item, quantity, itemId }] : [];
+    if (!item || !(quantity > 0)) return [];
+    const line = localCart.find(({ id }) => isSameId(id, productId));
+    return [{ ...line, id: item.id, item, quantity, itemId }];
   });
 }
 
@@ -253,38 +273,30 @@ function showOnlyCart(state: CartState): CartState {
   });
 }
 
-/** Merges a category's cart with the server's, and remembers what the server has. */
-function joinServerCart(
-  state: CartState,
-  category: string,
-  serverCart: ServerCartRecord,
+/**
+ * Merges the lines of a category's cart with those of the server. A cart that was started here
+ * before the server's was known gets the lines that it lacks; a later state of the same cart gets
+ * none.
+ */
+function joinLines(
+  localCart: PersistedCartRecord | undefined,
+  serverCart: ServerCartRecord | undefined,
   products: ProductsById,
-): CartState {
-  const localCart = state.persistedCartData[category];
-  const local = renewLines(localCart?.productsData ?? [], state.extraData);
-  const saved = restoreLines(serverCart, products);
-  const isGone = Boolean(localCart?.cartId) && !isSameId(localCart?.cartId, serverCart.cartId);
-  const productsData = mergeLines(state, { category, isGone, local, saved });
-  const cart = {
-    productsCount: 0,
-    category: {},
-    isUpdatePending: false,
-    ...localCart,
-    productsData,
-  };
-  return {
-    ...state,
-    persistedCartData: {
-      ...state.persistedCartData,
-      [category]: { ...cart, cartId: serverCart.cartId },
-    },
-    savedQuantities: { ...state.savedQuantities, [category]: toSavedQuantities(saved) },
-  };
+  extraData: CartExtraData,
+): CartLineRecord[] {
+  const localLines = localCart?.productsData ?? [];
+  if (!serverCart || (localCart?.isUpdatePending && localCart.cartId))
+    return renewLines(localLines, extraData);
+  const serverLines = restoreLines(serverCart, localLines, products);
+  if (!localCart?.isUpdatePending) return serverLines;
+  const ids = indexBy(localLines, 'id');
+  return [...renewLines(localLines, extraData), ...serverLines.filter(({ id }) => !ids.has(id))];
 }
 
 /**
  * Updates the carts of all categories after the catalogue was loaded. The lines of a server's cart
- * are used once; after that only its id is.
+ * are used once, since later changes on the device are newer; after that only its id is. Changes
+ * that weren't sent to the server yet stay.
  */
 export function handleAllPersistedCart(options: CategoryCartOptions, state: CartState): CartState {
   const { extraData, persistCartAllData, productsData } = state;
@@ -310,9 +322,13 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   );
   const serverRoutes = serverCarts.flatMap(({ category }) => category ?? []).map(String);
   for (const routeTypeId of new Set([...Object.keys(next.persistedCartData), ...serverRoutes])) {
-    const serverCart = findNewestCart(serverCarts, routeTypeId);
-    if (serverCart) next = joinServerCart(next, routeTypeId, serverCart, products);
-    const lines = renewLines(next.persistedCartData[routeTypeId]?.productsData ?? [], extraData);
+    const localCart = next.persistedCartData[routeTypeId];
+    const lines = joinLines(
+      localCart,
+      findNewestCart(serverCarts, routeTypeId),
+      products,
+      extraData,
+    );
     const isShown = isSameId(routeTypeId, shownRoute);
     const cart = handleRefreshCart(isShown ? next : { ...initialState, extraData }, lines);
     next = {

@@ -488,8 +488,7 @@ describe('carts by category', () => {
   test('an acknowledgement for an older state leaves the cart pending', () => {
     const { dispatch, getCart, order } = fillBoth();
     const acknowledge = (cartId: string, changeCount = 0) => {
-      const lines = getCart().productsData;
-      const pushed = { cartId, latestChangeCategory: 'B', changeCount, lines };
+      const pushed = { cartId, latestChangeCategory: 'B', changeCount };
       dispatch(changeCart(actions.cartUpdateFulfilled, pushed));
       return getCart().persistedCartData.B;
     };
@@ -512,8 +511,7 @@ test('a cart that was saved before changes were counted stays pending when it ch
     { ...getCart(), persistedCartData: { A: old } },
     actions.cartUpdateSuccess({ payload, extraData }),
   );
-  const lines = old.productsData;
-  const pushed = { latestChangeCategory: 'A', cartId: 'c1', changeCount: 0, lines };
+  const pushed = { latestChangeCategory: 'A', cartId: 'c1', changeCount: 0 };
   const answered = actions.cartUpdateFulfilled({ payload: pushed, extraData });
   const { persistedCartData } = productCartReducer(changed, answered);
   expect(persistedCartData.A).toMatchObject({ cartId: 'c1', isUpdatePending: true });

@@ -34,14 +34,7 @@ import {
 import { handleAllPersistedCart } from './category-carts';
 import { initialState } from './initial-state';
 import { restoreCart } from './saved-cart';
-import {
-  acknowledge,
-  allowNextOrder,
-  dropOrderedCart,
-  enterStore,
-  markEmptied,
-  noteSending,
-} from './store-carts';
+import { acknowledge, dropOrderedCart, enterStore, markEmptied } from './store-carts';
 import {
   isEqualSuggestedOrder,
   processSuggestedOrder,
@@ -184,10 +177,8 @@ const handlers = new Map<string, Reaction>([
   })),
 
   onCart(actions.cartUpdateFulfilled, acknowledge),
-  on(actions.cartSending, noteSending),
   on(actions.cartEmptied, markEmptied),
   on(actions.cartOrdered, dropOrderedCart),
-  on(actions.nextOrderAllowed, allowNextOrder),
   onCart(actions.getCartApiSuccess, (state, response) =>
     handleAllPersistedCart(response, { ...state, persistCartAllData: response.persistCartAllData }),
   ),

@@ -35,7 +35,6 @@ const cartFields = [
   'latestChangeCategory',
   'allCartProductsCount',
   'emptiedCarts',
-  'savedQuantities',
   'isSignedOut',
   'isSoProductsAlreadyInBasket',
 ] as const satisfies (keyof CartState)[];
@@ -67,10 +66,7 @@ interface SavedCart extends Pick<CartState, (typeof cartFields)[number]> {
   depositData: SavedLine[];
   productReturns: SavedLine[];
   persistedCartData: SavedCarts;
-  leftCarts: Record<
-    string,
-    Pick<StoreCarts, 'emptiedCarts' | 'savedQuantities'> & { carts: SavedCarts }
-  >;
+  leftCarts: Record<string, { emptiedCarts: StoreCarts['emptiedCarts']; carts: SavedCarts }>;
   /** Indexes of the products that are gifts for the cart as a whole. */
   gifts: number[];
   /** The user's choices from lists of gifts. */
@@ -128,14 +124,10 @@ function saveCart(state: CartState): SavedCart {
     depositData: saveLines(state.depositData),
     productReturns: saveLines(state.productReturns),
     persistedCartData: mapCarts(state.persistedCartData, saveLines),
-    leftCarts: mapValues(
-      state.leftCarts,
-      ({ emptiedCarts, persistedCartData, savedQuantities }) => ({
-        emptiedCarts,
-        savedQuantities,
-        carts: mapCarts(persistedCartData, saveLines),
-      }),
-    ),
+    leftCarts: mapValues(state.leftCarts, ({ emptiedCarts, persistedCartData }) => ({
+      emptiedCarts,
+      carts: mapCarts(persistedCartData, saveLines),
+    })),
   };
   const { cartProducts, extraData } = state;
   const gifts = cartProducts.freeProducts.map(({ product }) => indexOf(product));
@@ -183,9 +175,8 @@ function readCart(saved: Partial<SavedCart>): CartState {
     depositData: readLines(saved.depositData),
     productReturns: readLines(saved.productReturns),
     persistedCartData: mapCarts(persistedCartData, readLines),
-    leftCarts: mapValues(leftCarts, ({ carts, emptiedCarts, savedQuantities = {} }) => ({
+    leftCarts: mapValues(leftCarts, ({ carts, emptiedCarts }) => ({
       emptiedCarts,
-      savedQuantities,
       persistedCartData: mapCarts(carts, readLines),
     })),
     cartProducts: { ...defaultCart, freeProductsFromYList: giftLists },

@@ -8,8 +8,7 @@ import {
   PersistCart,
 } from '#/api/endpoints/cart';
 import { parseFailure } from '#/api/failures';
-import { getRemoteFlags } from '#/api/remote-flags';
-import { asList, requestOrUndefined } from '#/api/request-safely';
+import { asList } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
 import { ORDER_MODE, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
@@ -25,17 +24,14 @@ import type { AppThunk } from '../thunk';
 import {
   addPersistedOrderToCart,
   cartEmptied,
-  cartSending,
   cartUpdateFulfilled,
   evaluateCartApiError,
   getCartApiError,
   getCartApiSuccess,
   setCartPending,
 } from './actions';
-import { findNewestCart, getRouteTypeId } from './category-carts';
+import { getRouteTypeId } from './category-carts';
 import { changeCart } from './changes';
-import { initialState } from './initial-state';
-import { haveSameLines, isCartReplaced, type Merge, mergeLines } from './merge-carts';
 import { handleAddPreviousOrderToCart } from './previous-orders';
 import { findStoreCarts, isServerCartKnown } from './store-carts';
 import type {
@@ -52,20 +48,22 @@ function getData<Data>(response: ApiResponse<Data>): Data {
   throw new Error(response.data?.msg ?? 'API call failed');
 }
 
-/** Milliseconds for which an order waits for the answer whether its cart is still there. */
-const cartCheckTimeoutMs = 3_000;
-
 const lastRequests = new Map<string, Promise<unknown>>();
 
 /**
- * Loads and saves the carts of a store one after the other. If the requests overtook each other, a
- * response could be older than what was saved after it, and a new cart could be saved twice.
+ * Sends the requests for one cart one after the other. If they overtook each other, the server
+ * could end up with an older state, or with two carts while there is no id yet.
  */
-function inOrder<Result>(storeId: string, send: () => Promise<Result>): Promise<Result> {
-  const previous = lastRequests.get(storeId) ?? Promise.resolve();
+function sendInOrder<Result>(
+  storeId: string,
+  routeTypeId: RecordId,
+  send: () => Promise<Result>,
+): Promise<Result> {
+  const key = JSON.stringify([storeId, String(routeTypeId)]);
+  const previous = lastRequests.get(key) ?? Promise.resolve();
   const request = previous.then(send);
   lastRequests.set(
-    storeId,
+    key,
     request.catch(() => {}),
   );
   return request;
@@ -80,18 +78,6 @@ function toServerLine({
   return { itemId, productId: String(id), quantity, isOutOfStock: item?.outStock ?? false };
 }
 
-interface SavedCart {
-  cartId?: RecordId;
-  lines: CartLineRecord[];
-}
-
-/** Returns the category's cart, without the records of its products. */
-function findSavedCart(carts: readonly ServerCartRecord[], category: RecordId): SavedCart {
-  const { cartId, items } = findNewestCart(carts, category) ?? {};
-  const lines = (items ?? []).map(({ productId: id, ...line }) => ({ ...line, id }));
-  return { cartId, lines };
-}
-
 interface Push {
   userId: string | undefined;
   customerId: string;
@@ -99,114 +85,46 @@ interface Push {
   isDisabled: boolean | undefined;
 }
 
-const createPush = ({ user }: RootState, config: ApiConfig): Push => ({
-  userId: user.userMobile,
-  customerId: config.STOREID,
-  config: { ...config, API_URL: config.API_URL_BFF },
-  isDisabled: false,
-});
-
-async function loadSavedCart(
-  category: RecordId,
-  { config, customerId, isDisabled }: Push,
-): Promise<SavedCart> {
-  const ofStore = { ...config, API_URL_BFF: config.API_URL, STOREID: customerId };
-  const response = await GetCartAPI.getCart({ disablePersistCartAPI: isDisabled }, ofStore);
-  const carts = asList(getData(response));
-  if (!carts) throw new Error('The response has no carts');
-  return findSavedCart(carts, category);
-}
-
-async function sendCart(
-  { cartId, category, lines }: { cartId: RecordId; category: RecordId; lines: CartLineRecord[] },
-  { config, customerId, isDisabled, userId }: Push,
-) {
-  const items = lines.map(toServerLine);
-  const cart: CartUpdate = {
-    cartId,
-    userId,
-    isUpdatePending: true,
-    customerId,
-    category,
-    items,
-  };
-  return getData(await PersistCart.persistCartUpdate(customerId, config, isDisabled, cart));
-}
-
-interface CartChange {
-  category: string;
-  lines: readonly CartLineRecord[];
-  saved: SavedCart;
-}
-
-/** Enough for several phones that save at the same moment. */
-const maxAttempts = 4;
-
-/**
- * Saves these lines as the category's cart, with what others have changed in it: the server takes
- * only whole carts. Returns the cart's id.
- */
-const saveCart =
-  ({ category, lines, saved }: CartChange, push: Push, attempt = 1): AppThunk<Promise<RecordId>> =>
-  async (dispatch, getState) => {
-    const { customerId } = push;
-    const { productCart } = getState();
-    const carts = findStoreCarts(productCart, customerId) ?? initialState;
-    const merge = (change: Pick<Merge, 'isGone' | 'saved'>) =>
-      mergeLines(carts, { category, local: lines, ...change });
-    const isGone = isCartReplaced(carts, category, saved.cartId);
-    const merged = merge({ isGone, saved: saved.lines });
-    const { cartId = '' } = saved;
-    const isSaved = attempt > 1 || lines.length === 0;
-    if (isSaved && haveSameLines(merged, saved.lines)) return cartId;
-
-    dispatch(cartSending({ storeId: customerId, routeTypeId: category, cartId, lines }));
-    const { cartId: newId = cartId } = await sendCart({ cartId, category, lines: merged }, push);
-    if (saved.cartId && !isSameId(saved.cartId, newId)) {
-      // The cart was ordered after it was loaded, and the server has made a new one of all its lines.
-      const added = merge({ isGone: true, saved: [] });
-      await sendCart({ cartId: newId, category, lines: added }, push);
-      return newId;
-    }
-    if (lines.length === 0 || attempt === maxAttempts) return newId;
-    // Another phone that had loaded the cart before may have replaced it just now.
-    const change = { category, lines, saved: await loadSavedCart(category, push) };
-    return dispatch(saveCart(change, push, attempt + 1));
-  };
-
 const pushCategory =
-  (category: string, push: Push): AppThunk<Promise<void>> =>
+  (category: string, { userId, customerId, config, isDisabled }: Push): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { customerId: storeId } = push;
-    const findCarts = () => findStoreCarts(getState().productCart, storeId);
+    const findCarts = () => findStoreCarts(getState().productCart, customerId);
     const findCart = () => {
-      const pending = findCarts()?.persistedCartData[category];
-      return pending?.isUpdatePending ? pending : undefined;
+      const cart = findCarts()?.persistedCartData[category];
+      return cart?.isUpdatePending ? cart : undefined;
     };
-    const isEmptied = () => category in (findCarts()?.emptiedCarts ?? {});
-    const isUnsent = () => {
-      const carts = findCarts();
-      return carts && isServerCartKnown(carts, category) && (findCart() || isEmptied());
+    const send = async (cartId: RecordId, cart?: PersistedCartRecord) => {
+      const update: CartUpdate = {
+        cartId,
+        userId,
+        isUpdatePending: true,
+        customerId,
+        category,
+        items: cart?.productsData.map(toServerLine) ?? [],
+      };
+      return getData(await PersistCart.persistCartUpdate(customerId, config, isDisabled, update));
     };
+    const carts = findCarts();
+    if (!carts || !isServerCartKnown(carts, category)) return;
+    let cart = findCart();
+    const emptiedId = carts.emptiedCarts[category];
+    if (!cart && emptiedId === undefined) return;
     const markEmptied = (cartId: RecordId) =>
-      dispatch(cartEmptied({ storeId, cartId, routeTypeId: category }));
-
-    if (!isUnsent()) return;
-    const saved = await loadSavedCart(category, push);
-    if (!isUnsent()) return;
-    const cart = findCart();
+      dispatch(cartEmptied({ storeId: customerId, cartId, routeTypeId: category }));
+    const knownId = cart?.cartId || emptiedId || '';
     // The server may have the cart from here on, even without a response, and even if the user has
     // switched stores.
-    if (cart && !cart.cartId && !isEmptied()) markEmptied('');
-    const { changeCount = 0, productsData: lines = [] } = cart ?? {};
-    const cartId = await dispatch(saveCart({ category, lines, saved }, push));
-    if (cart && !findCart() && (isEmptied() || isCurrentStore(getState(), storeId))) {
+    if (!knownId) markEmptied('');
+    const { cartId = '' } = await send(knownId, cart);
+    const isMarked = category in (findCarts()?.emptiedCarts ?? {});
+    if (cart && !findCart() && (isMarked || isCurrentStore(getState(), customerId))) {
       // The cart was ordered during the request, or emptied before the server's id was known.
+      cart = undefined;
       markEmptied(cartId);
-      await dispatch(pushCategory(category, push));
-      return;
+      await send(cartId);
     }
-    const pushed = { storeId, cartId, latestChangeCategory: category, changeCount, lines };
+    const changeCount = cart?.changeCount ?? 0;
+    const pushed = { storeId: customerId, cartId, latestChangeCategory: category, changeCount };
     dispatch(changeCart(cartUpdateFulfilled, pushed));
   };
 
@@ -231,12 +149,13 @@ export const persistCartUpdateAction =
     const push = { userId, customerId, config, isDisabled };
     await Promise.allSettled(
       [...pending].map((category) =>
-        inOrder(customerId, () => dispatch(pushCategory(category, push))),
+        sendInOrder(customerId, category, () => dispatch(pushCategory(category, push))),
       ),
     );
   };
 
 interface ClearingRequest {
+  cartId?: RecordId;
   routeTypeId: RecordId;
   disablePersistCartAPI?: boolean;
 }
@@ -244,22 +163,29 @@ interface ClearingRequest {
 /** Empties a category's cart on the server. Returns false when it may still be there. */
 export const clearPersistCategoryCartAction =
   (
-    { routeTypeId, disablePersistCartAPI }: ClearingRequest,
+    { cartId = '', routeTypeId, disablePersistCartAPI }: ClearingRequest,
     config: ApiConfig,
   ): AppThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (disablePersistCartAPI) return true;
-    const { productCart } = getState();
-    const customerId = config.STOREID;
+    const { productCart, store, user } = getState();
+    const customerId = store.currentStore?.storeId ?? '';
     const { changeCount = 0 } = productCart.persistedCartData[routeTypeId] ?? {};
-    const push = createPush(getState(), config);
+    const cart: CartUpdate = {
+      cartId,
+      userId: user.userMobile,
+      customerId,
+      category: routeTypeId,
+      disablePersistCartAPI,
+      items: [],
+    };
+    const bffConfig = { ...config, API_URL: config.API_URL_BFF };
     try {
-      const category = String(routeTypeId);
-      const cartId = await inOrder(customerId, async () => {
-        const saved = await loadSavedCart(category, push);
-        return dispatch(saveCart({ category, lines: [], saved }, push));
-      });
-      const cleared = { cartId, latestChangeCategory: routeTypeId, changeCount, lines: [] };
+      const response = await sendInOrder(customerId, routeTypeId, () =>
+        PersistCart.persistCartUpdate(customerId, bffConfig, disablePersistCartAPI, cart),
+      );
+      const { cartId: serverId } = getData(response);
+      const cleared = { cartId: serverId, latestChangeCategory: routeTypeId, changeCount };
       dispatch(changeCart(cartUpdateFulfilled, { ...cleared, storeId: customerId }));
       return true;
     } catch {
@@ -281,27 +207,28 @@ export const GetCartAPIAction =
   async (dispatch, getState) => {
     const { isBffMultipleCartPersist } = request;
     const timeout = Number(request.bffMultipleCartPersistTimeOut) || undefined;
+    const before = getState().productCart;
+    // Changes made on the device before the response are newer, and are sent to the server.
+    const isOutdated = (category: RecordId = '') => {
+      const localCart = before.persistedCartData[category];
+      if (!localCart) return category in before.emptiedCarts;
+      const current = getState().productCart.persistedCartData[category];
+      // While the local cart has no id, the server's one may be from another device, and is merged.
+      if (current && !localCart.cartId) return Boolean(before.emptiedCarts[category]);
+      return localCart.isUpdatePending || localCart.changeCount !== current?.changeCount;
+    };
+    // A basket that is no longer on the server was ordered or emptied on another device, so it is
+    // removed here too. A basket that was ordered on this device stays until the user has seen the
+    // result of the order.
     const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
       const order = { contentKey: getContentKey(productsData), orderType: ORDER_MODE.ALL };
       return dispatch(isBeingOrdered(order, config));
     };
-    // A basket that was emptied here is emptied on the server next. One that was ordered here stays
-    // until the user has seen the result of the order.
-    const isSettled = ({ cartId, category = '' }: ServerCartRecord) => {
-      const { emptiedCarts, persistedCartData } = getState().productCart;
-      const cart = persistedCartData[category];
-      if (category in emptiedCarts) return !cart?.isUpdatePending;
-      return Boolean(cart?.cartId && !isSameId(cart.cartId, cartId) && isOrderOpen(cart));
-    };
-    // A basket that is no longer on the server was ordered or emptied on another device, so it is
-    // removed here too.
-    const listGone = (carts: readonly ServerCartRecord[]): ServerCartRecord[] => {
-      const { productCart } = getState();
-      return Object.keys(productCart.persistedCartData)
-        .filter((category) => !findNewestCart(carts, category))
-        .filter((category) => isCartReplaced(productCart, category, undefined))
-        .map((category) => ({ category, items: [] }));
-    };
+    const listGone = (carts: readonly ServerCartRecord[]) =>
+      Object.entries(before.persistedCartData)
+        .filter(([category, cart]) => cart.cartId && !isOutdated(category) && !isOrderOpen(cart))
+        .filter(([category]) => !carts.some((cart) => isSameId(cart.category, category)))
+        .map(([category]): ServerCartRecord => ({ category, items: [] }));
     const load = loadForStore({
       name: 'carts',
       config,
@@ -310,8 +237,8 @@ export const GetCartAPIAction =
       select(body) {
         const carts = asList(body);
         return carts
-          ?.concat(listGone(carts))
-          .map(({ items, ...cart }) => (isSettled(cart) ? cart : { ...cart, items }));
+          ?.map(({ items, ...cart }) => (isOutdated(cart.category) ? cart : { ...cart, items }))
+          .concat(listGone(carts));
       },
       onSuccess: (persistCartAllData) =>
         changeCart(getCartApiSuccess, {
@@ -322,73 +249,7 @@ export const GetCartAPIAction =
       onError: ({ message }) => getCartApiError(message),
     });
     // Changes that couldn't be sent until now.
-    if (await inOrder(config.STOREID, () => dispatch(load))) dispatch(setCartPending());
-  };
-
-interface CartCheck {
-  /** True when the cart was ordered or emptied on another device. */
-  isGone: boolean;
-  /** What others have added since the cart was loaded. */
-  added: CartLineRecord[];
-}
-
-/** Compares a cart that is about to be ordered with the server's. */
-export const checkCart =
-  (cartId: RecordId | undefined, config: ApiConfig): AppThunk<Promise<CartCheck>> =>
-  async (_dispatch, getState) => {
-    const findCategory = () =>
-      Object.entries(getState().productCart.persistedCartData).find(([, cart]) =>
-        isSameId(cart.cartId, cartId),
-      )?.[0];
-    const unchanged: CartCheck = { isGone: false, added: [] };
-    if (!cartId || !findCategory() || getRemoteFlags().disablePersistCartAPI) return unchanged;
-    const carts = await requestOrUndefined(
-      () => GetCartAPI.getCart({}, { ...config, timeout: cartCheckTimeoutMs }),
-      asList,
-    );
-    const category = findCategory();
-    if (!carts || category === undefined) return unchanged;
-    const { productCart } = getState();
-    const saved = findSavedCart(carts, category);
-    return {
-      isGone: isCartReplaced(productCart, category, saved.cartId),
-      added: mergeLines(productCart, { category, local: [], saved: saved.lines }),
-    };
-  };
-
-/**
- * Saves products as the next cart of a category: others had added them to one that was then ordered
- * without them.
- */
-export const keepAddedLines =
-  (category: RecordId, added: CartLineRecord[], config: ApiConfig): AppThunk<Promise<void>> =>
-  async (_dispatch, getState) => {
-    if (added.length === 0) return;
-    const push = createPush(getState(), config);
-    await inOrder(config.STOREID, async () => {
-      const { cartId = '', lines } = await loadSavedCart(category, push);
-      const others = added.filter(({ id }) => !lines.some((line) => isSameId(line.id, id)));
-      await sendCart({ cartId, category, lines: [...lines, ...others] }, push);
-    }).catch(() => {});
-  };
-
-/**
- * Removes what was ordered or emptied on another device. What was added here since then stays, as a
- * new cart.
- */
-export const dropGoneCart =
-  (category: RecordId): AppThunk =>
-  (dispatch, getState) => {
-    const { product, productCart } = getState();
-    const others = productCart.persistCartAllData?.filter(
-      (cart) => !isSameId(cart.category, category),
-    );
-    const response = {
-      persistCartAllData: [...(others ?? []), { category, items: [] }],
-      categoriesLoadedFromAPI: product.categoriesLoadedFromAPI,
-      isBffMultipleCartPersist: true,
-    };
-    dispatch(changeCart(getCartApiSuccess, response));
+    if (await dispatch(load)) dispatch(setCartPending());
   };
 
 type RebuildRequest = Omit<PreviousOrderRequest, 'products'> & {

@@ -1,8 +1,7 @@
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RecordId } from '#/types/common';
 import { calculatePersistedCartProductsLength, removeCategory } from './category-carts';
-import { addSavedQuantities, getKnown, toSavedQuantities } from './merge-carts';
-import type { CartSending, CartState, PushedCart, StoreCarts } from './types';
+import type { CartState, PushedCart, StoreCarts } from './types';
 
 // Unsent changes of a store's carts survive a switch of stores: they are sent from the next store,
 // and if that fails, they are restored with their store.
@@ -22,19 +21,15 @@ export function findStoreCarts(state: CartState, storeId: string): StoreCarts | 
   return storeId === state.storeId ? state : state.leftCarts[storeId];
 }
 
-function pickPending(carts: StoreCarts): StoreCarts | undefined {
-  const { emptiedCarts, persistCartAllData, persistedCartData, savedQuantities } = carts;
+function pickPending({
+  emptiedCarts,
+  persistCartAllData,
+  persistedCartData,
+}: StoreCarts): StoreCarts | undefined {
   const pending = Object.entries(persistedCartData).filter(([, cart]) => cart.isUpdatePending);
-  const unsent = new Set([...pending.map(([category]) => category), ...Object.keys(emptiedCarts)]);
-  if (unsent.size === 0) return undefined;
-  return {
-    emptiedCarts,
-    persistCartAllData,
-    persistedCartData: Object.fromEntries(pending),
-    savedQuantities: Object.fromEntries(
-      Object.entries(savedQuantities).filter(([category]) => unsent.has(category)),
-    ),
-  };
+  const isSent = pending.length === 0 && Object.keys(emptiedCarts).length === 0;
+  if (isSent) return undefined;
+  return { emptiedCarts, persistCartAllData, persistedCartData: Object.fromEntries(pending) };
 }
 
 function replaceLeft(
@@ -54,17 +49,12 @@ export function enterStore(before: CartState, entered: CartState): CartState {
   const leftCarts = before.storeId
     ? replaceLeft(before.leftCarts, before.storeId, pending)
     : before.leftCarts;
-  const {
-    emptiedCarts = {},
-    persistedCartData = {},
-    savedQuantities = {},
-  } = leftCarts[storeId] ?? {};
+  const { emptiedCarts = {}, persistedCartData = {} } = leftCarts[storeId] ?? {};
   return {
     ...entered,
     leftCarts: replaceLeft(leftCarts, storeId, undefined),
     emptiedCarts,
     persistedCartData,
-    savedQuantities,
     allCartProductsCount: calculatePersistedCartProductsLength({
       persistedCartData,
       clearItems: true,
@@ -94,21 +84,17 @@ function dropSentLines<Carts extends StoreCarts>(carts: Carts, category: RecordI
 
 function acknowledgeCart<Carts extends StoreCarts>(
   before: Carts,
-  { cartId, changeCount, latestChangeCategory: category, lines }: PushedCart,
+  { cartId, changeCount, latestChangeCategory: category }: PushedCart,
 ): Carts {
-  const carts = {
-    ...dropSentLines(before, category),
-    emptiedCarts: removeCategory(before.emptiedCarts, category),
-    savedQuantities: { ...before.savedQuantities, [category]: toSavedQuantities(lines) },
-  };
+  const emptiedCarts = removeCategory(before.emptiedCarts, category);
+  const carts = { ...dropSentLines(before, category), emptiedCarts };
   const cart = carts.persistedCartData[category];
   if (!cart) return carts;
   // Changes made after the request was sent are sent again.
   const isNewest = changeCount === (cart.changeCount ?? 0);
   const changed = {
     ...cart,
-    // The server doesn't list a cart without lines, and may give the next one another id.
-    cartId: lines.length > 0 ? cart.cartId || cartId : undefined,
+    cartId: cart.cartId || cartId,
     isUpdatePending: cart.isUpdatePending && !isNewest,
   };
   return { ...carts, persistedCartData: { ...carts.persistedCartData, [category]: changed } };
@@ -117,23 +103,6 @@ function acknowledgeCart<Carts extends StoreCarts>(
 /** Marks a cart as saved by the server in the state in which it was sent. */
 export const acknowledge = (state: CartState, pushed: PushedCart): CartState =>
   changeCarts(state, pushed.storeId, (carts) => acknowledgeCart(carts, pushed));
-
-/**
- * Notes what is being sent: the server may have it from here on, even without a response, and even if
- * the user has switched stores.
- */
-export const noteSending = (
-  state: CartState,
-  { cartId, lines, routeTypeId, storeId }: CartSending,
-): CartState =>
-  changeCarts(state, storeId, (carts) => {
-    const known = addSavedQuantities(getKnown(carts, routeTypeId), lines);
-    const savedQuantities = { ...carts.savedQuantities, [routeTypeId]: known };
-    const cart = carts.persistedCartData[routeTypeId];
-    if (!cart || cart.cartId || !cartId) return { ...carts, savedQuantities };
-    const persistedCartData = { ...carts.persistedCartData, [routeTypeId]: { ...cart, cartId } };
-    return { ...carts, persistedCartData, savedQuantities };
-  });
 
 export const markEmptied = (
   state: CartState,
@@ -163,31 +132,19 @@ function settleOrderedCart<Carts extends StoreCarts>(carts: Carts, routeTypeId: 
 }
 
 /**
- * The checkout still shows the ordered cart of the current store, and empties it when the user has
- * seen the result.
+ * The server deletes a cart when it is ordered. Products added afterwards belong to a new cart:
+ * with the id of the ordered one, it would stay on the server after its own order.
  */
-export const dropOrderedCart = (
+export function dropOrderedCart(
   state: CartState,
   { storeId, routeTypeId }: { storeId: string; routeTypeId: RecordId },
-): CartState => changeCarts(state, storeId, (carts) => settleOrderedCart(carts, routeTypeId));
-
-/**
- * Lets the cart be ordered after the user has heard that its earlier order got through. It becomes a
- * new one, since the server takes each cart once.
- */
-export const allowNextOrder = (
-  state: CartState,
-  { storeId, routeTypeId }: { storeId: string; routeTypeId: RecordId },
-): CartState =>
-  changeCarts(state, storeId, (carts) => {
-    const cart = carts.persistedCartData[routeTypeId];
-    if (!cart) return carts;
-    const persistedCartData = {
-      ...carts.persistedCartData,
-      [routeTypeId]: { ...cart, cartId: undefined, isUpdatePending: true },
-    };
-    // What was added after that order may be on the server already.
-    const known = addSavedQuantities({}, cart.productsData);
-    const savedQuantities = { ...carts.savedQuantities, [routeTypeId]: known };
-    return { ...carts, persistedCartData, savedQuantities };
-  });
+): CartState {
+  // The checkout still shows the cart of the current store, and empties it when the user has seen
+  // the result.
+  return changeCarts(state, storeId, (carts) => ({
+    ...settleOrderedCart(carts, routeTypeId),
+    persistCartAllData: carts.persistCartAllData?.filter(
+      ({ category }) => !isSameId(category, routeTypeId),
+    ),
+  }));
+}

@@ -25,7 +25,7 @@ import type {
 /** The carts of one store by category, and what is known about the server's copies. */
 export type StoreCarts = Pick<
   ProductCartState,
-  'emptiedCarts' | 'persistCartAllData' | 'persistedCartData' | 'savedQuantities'
+  'emptiedCarts' | 'persistCartAllData' | 'persistedCartData'
 >;
 
 /** The saved state of the cart. */
@@ -150,16 +150,6 @@ export interface PushedCart {
   latestChangeCategory: RecordId;
   /** The cart's change count when it was sent. */
   changeCount: number;
-  /** The lines that the cart had here when it was sent. */
-  lines: readonly CartLineRecord[];
-}
-
-export interface CartSending {
-  storeId: string;
-  /** The server's id of the cart; empty for a new one. */
-  cartId: RecordId;
-  routeTypeId: RecordId;
-  lines: readonly CartLineRecord[];
 }
 
 /** The lines of a cart after promotions and warehouses were applied. */

@@ -10,7 +10,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 
-// The parts of the classic welcome screen, for a blue background. Not used by the app.
+// The parts of the classic welcome screen, for a blue background.
 
 interface WelcomeTextProps {
   translate: TranslationResult['Translate'];

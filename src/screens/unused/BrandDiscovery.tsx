@@ -15,7 +15,7 @@ interface BrandDiscoveryProps {
   brandImages?: readonly { id: string; image?: string }[];
 }
 
-/** The brands' logos. Not used by the app. */
+/** The brands' logos. */
 export function BrandDiscovery({ brandImages = [] }: BrandDiscoveryProps) {
   const { Translate } = useTranslate();
   const [expanded, setExpanded] = useState(false);

@@ -1,7 +1,6 @@
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { useTranslate } from '#/i18n/use-translate';
 
-/** Not used by the app. */
 export function RegisterNow({ onPress }: { onPress: () => void }) {
   const { Translate } = useTranslate();
   return (

@@ -14,7 +14,7 @@ interface SystemInfoViewProps {
   languageCode: string;
 }
 
-/** The benefits of the app, each with a picture. Not used by the app. */
+/** The benefits of the app, each with a picture. */
 export function SystemInfoView({ systemInfoDescription = [], languageCode }: SystemInfoViewProps) {
   return (
     <ScrollView contentContainerStyle={styles.list} testID="vw_system_info">

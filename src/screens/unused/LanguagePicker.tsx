@@ -15,7 +15,6 @@ type LanguagePickerProps = Pick<
 
 /**
  * The current language and the list of all languages, if the country allows a change here.
- * Not used by the app.
  */
 export function LanguagePicker(props: LanguagePickerProps) {
   const { languageSelector: isSelectorRemoved } = useLocalFeatureFlag();
