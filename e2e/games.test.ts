@@ -32,13 +32,6 @@ test('a user plays for points', async () => {
     // The second press must not spend another try.
     await getButton(page, 'Spin the wheel').dblclick();
     await page.getByText('Nearly won!').waitFor();
-    // The win outlives a reload, and the cross of its pop-up.
-    await page.reload();
-    await openLink(page, 'Games');
-    await getRow(page, wheelId).getByText('Your points are waiting').waitFor();
-    await playNow(page, wheelId);
-    await getButton(page, 'Close').click();
-    await playNow(page, wheelId);
     await getButton(page, 'Got it').click();
     await page.getByText('At eye level').click();
     await checkAccessibility(page);

@@ -49,7 +49,7 @@ test('points are only transferred once if the response is lost, even after the b
   const page = await enter(app, 'Mia');
   await dropResponse(page, /\/points\/transfer$/, /\/(history|activities)\/500120/);
   await transfer(page, '500');
-  await page.getByText('We couldn’t confirm the transfer').first().waitFor();
+  await page.getByText('Something went wrong').first().waitFor();
   await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByText('Points right now').waitFor();
   await checkAccessibility(page);

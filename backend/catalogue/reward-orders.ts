@@ -192,6 +192,7 @@ const announceCode = (item: HistoryItem): HistoryItem =>
 
 /** Names of the statuses in this service. */
 const statusNames: Record<string, string> = {
+  [ORDER_STATUS.COMMITTED]: 'Committed',
   [ORDER_STATUS.INPROGRESS]: 'In Progress',
   [ORDER_STATUS.DELIVERED]: RewardStatus.Delivered,
   [ORDER_STATUS.CANCELLED]: RewardStatus.Cancelled,
@@ -216,7 +217,10 @@ export function listRewardOrders(
   const now = getToday(context);
   const describe = ({ record, placedAt, reserved }: RewardOrder) => {
     // Codes are hidden until the payment is complete.
-    if (reserved) return { ...record, items: record.items.map(hideCodes) };
+    if (reserved) {
+      const orderStatus = reserved.isPaid ? ORDER_STATUS.COMMITTED : record.orderStatus;
+      return { ...record, orderStatus, items: record.items.map(hideCodes) };
+    }
     if (record.orderStatus !== ORDER_STATUS.INPROGRESS) return record;
     if (record.items.some(isPreOrder) && placedAt.isAfter(now.subtract(2, 'day'))) {
       return { ...record, items: record.items.map(announceCode) };

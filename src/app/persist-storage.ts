@@ -17,14 +17,7 @@ const getUserId = ({ user }: Slices) => user?.userDetail?.customers?.id;
 const getStoreId = ({ store }: Slices) => (store as StoreState | undefined)?.currentStoreId;
 
 /** Slices that can't be loaded again, such as the basket, the bag and orders without a response. */
-const ownSlices: readonly string[] = [
-  'cart',
-  'productCart',
-  'rewardCart',
-  'unconfirmedWrites',
-  'gameWins',
-  'finishedActivities',
-];
+const ownSlices: readonly string[] = ['cart', 'productCart', 'rewardCart', 'unconfirmedWrites'];
 
 const pickOwn = (slices: Slices): Slices =>
   Object.fromEntries(Object.entries(slices).filter(([name]) => ownSlices.includes(name)));

@@ -501,7 +501,6 @@ export const areaKeys = {
     ...failedRequest,
     ...keysByName(
       'Rewards_Catalogue_Coupon_Redeem_Modal_Description',
-      'Rewards_Catalogue_Coupon_Redeem_Modal_Later',
       'Rewards_Catalogue_Coupon_Redeem_Modal_Title',
       'Rewards_Catalogue_FreeGood_Redeem_Modal_Description_Web',
       'Rewards_Catalogue_FreeGood_Redeem_Modal_LeftBtnText',

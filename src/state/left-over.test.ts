@@ -99,8 +99,6 @@ const ofDevice = {
     'cart.reservedRewards',
     'unconfirmedWrites',
   ],
-  'points that each store has won and not claimed yet': ['gameWins'],
-  'finished activities that each store has not reported yet': ['finishedActivities'],
   'tutorials that were seen': ['tutorialScreens'],
 };
 

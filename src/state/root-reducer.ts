@@ -1,7 +1,5 @@
 import { combineReducers, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
-import finishedActivities from './activity/finished';
 import activity from './activity/reducer';
-import gameWins from './activity/wins';
 import campaignProducts from './campaign-products/reducer';
 import cart from './checkout/reducer';
 import credit from './credit/reducer';
@@ -41,8 +39,6 @@ const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = comb
   productCategories,
   cart,
   unconfirmedWrites,
-  gameWins,
-  finishedActivities,
   modal,
   reward,
   promotion,

@@ -1,6 +1,4 @@
-import type { FinishedActivitiesState } from './activity/finished';
 import type { ActivityState } from './activity/types';
-import type { GameWinsState } from './activity/wins';
 import type { CampaignProductsState } from './campaign-products/reducer';
 import type { CheckoutState } from './checkout/reducer';
 import type { CreditState } from './credit/types';
@@ -52,8 +50,6 @@ export interface RootState {
   cart: CheckoutState;
   unconfirmedWrites: UnconfirmedWritesState;
   activity: ActivityState;
-  gameWins: GameWinsState;
-  finishedActivities: FinishedActivitiesState;
   campaignProducts: CampaignProductsState;
   customerService: CustomerServiceState;
   helpBottomSheet: HelpBottomSheetState;

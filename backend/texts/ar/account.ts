@@ -124,7 +124,6 @@ export const account: Record<string, string> = {
   phone_number_update_mobile_number_already_exists_title: 'رقم الهاتف هذا مستخدم بالفعل',
   phone_number_update_mobile_number_already_exists_description: 'يرجى اختيار رقم آخر.',
   phone_number_update_mobile_number_already_buttonText: 'استخدام رقم آخر',
-  'MyProfileView.own_phone_number': 'هذا هو رقم هاتفك بالفعل',
   'changePhone.confirmation_desc': 'تم تغيير رقم هاتفك.',
   'changeEmail.header': 'تغيير البريد الإلكتروني',
   'changeEmail.taken': 'هذا البريد الإلكتروني مستخدم بالفعل',

@@ -82,10 +82,6 @@ export const activities: Record<string, string> = {
   'activities.games.Awesome': 'أوشكت على الربح!',
   'activities.games.activities_games_fortunate_strike': 'أوشكت على الربح!',
   'Games.won': 'لقد ربحت!',
-  'Games.unclaimed_points': 'نقاطك في انتظارك',
-  'Games.open_try': 'محاولتك الأخيرة في انتظارك',
-  'Games.unseen_spin':
-    'انقطع الاتصال قبل أن ترى النتيجة. أجب عن السؤال، وإن كنت قد ربحت نقاطًا فهي لك.',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'أجب عن سؤال واحد إجابة صحيحة لتحصل على {points} نقطة.',
   'activities.games.activities_games_quiz_answer_question': 'أجب عن السؤال',

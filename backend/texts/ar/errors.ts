@@ -4,11 +4,6 @@ export const errors: Record<string, string> = {
   'error.load_failed': 'تعذّر تحميل هذا المحتوى.',
   'error.page_offline': 'لا يوجد اتصال بالإنترنت. ستُفتح هذه الصفحة فور عودة الاتصال.',
   'error.page_slow': 'يستغرق فتح هذه الصفحة وقتًا أطول من المعتاد.',
-  'error.transfer_earlier':
-    'وصل تحويلك السابق لهذه النقاط. لإرسال العدد نفسه مرة أخرى، أعد التحويل.',
-  'error.transfer_unconfirmed':
-    'تعذّر تأكيد تحويل النقاط. حاول مرة أخرى بعد بضع دقائق: نتحقق أولاً حتى لا تُرسل النقاط مرتين.',
-  'error.score_unsent': 'لم تُرسل نتيجتك بعد. احتفظنا بها: حاول مرة أخرى عند عودة الاتصال.',
   'error.unreadable_photo': 'لا يمكننا استخدام هذه الصورة. جرّب صورة أخرى.',
   'error.error_title_general': 'لا يمكننا الاتصال الآن',
   'error.error_description_general':

@@ -68,8 +68,6 @@ export const rewards: Record<string, string> = {
   'Reward.Bag_Limit_Reached_Title': 'لديك ما يكفي من القسائم حاليًا',
   'Reward.Bag_Limit_Reached_Description':
     'ما زال لديك {unusedTrevalovouchers} قسائم لم تستخدمها. استخدم بعضها قبل الحصول على قسائم جديدة.',
-  'Reward.order_unconfirmed':
-    'مكافآتك ما زالت في حقيبتك. حاول مرة أخرى بعد بضع دقائق: نتحقق أولًا كي لا يُطلب شيء مرتين.',
   'Empty.Reward_Bag_Title': 'حقيبتك فارغة',
   'Empty.Reward_Bag_SubTitle': 'املأها بالمكافآت التي تعجبك.',
   'Empty.Reward_Bag_BtnTitle': 'عرض المكافآت',
@@ -132,8 +130,6 @@ export const rewards: Record<string, string> = {
   'order.trevaloVoucher.samePromoFreeGood.error.msg': 'احتفظنا بقسيمتك لطلب آخر.',
 
   'reward_order_summary.header_title': 'مكافأتك',
-  'reward_order_summary.payment_page_empty':
-    'هل ما زالت الصفحة فارغة؟ ارجع وحاول مرة أخرى. ستستعيد نقاطك.',
   'reward_order_summary.delivery_information': 'كيف تود أن تصلك؟',
   'reward_order_summary.summary': 'الملخص',
   'reward_summary.delivery_label': 'التوصيل',
@@ -168,12 +164,6 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.date_of_birth': 'تاريخ الميلاد',
   'reward_order_summary.select_date_of_birth': 'اختر تاريخ ميلادك',
   'RewardOrderSummary.DD_MM_YYYY': 'يوم/شهر/سنة',
-  'reward_order_summary.under_age':
-    'تحقق من التاريخ: يجب أن يكون عمرك 18 عامًا أو أكثر لهذه البطاقة.',
-  'reward_order_summary.missing_format': 'اختر البطاقة التي تريدها.',
-  'reward_order_summary.missing_holder': 'اكتب رقم هويتك وتاريخ ميلادك.',
-  'reward_order_summary.missing_receiver': 'اختر مزود الخدمة.',
-  'reward_order_summary.missing_terms': 'وافق على الشروط للحصول على مكافأتك.',
   'reward_order_summary.terms_and_conditions_updated':
     'تغيّرت شروط هذه المكافأة. يُرجى قراءتها مرة أخرى.',
   'delivery-address': 'عنوان التوصيل',
@@ -192,7 +182,6 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Product_Redeem_Modal_Description_Date': 'سنوصلها في',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Title': 'استمتع بمكافأتك!',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Description': 'ستجد هذا الرمز أيضًا في «مكافآتك».',
-  'Rewards.Catalogue_Coupon_Redeem_Modal_Later': 'ستجد رمزك في «مكافآتك» فور وصوله.',
   'Rewards.Catalogue_Redeem_Physical_Description': 'عدد الأيام حتى تصلك: {deliveryDate}',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_Description_Web': 'أضف منتجك المجاني إلى طلبك القادم.',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_LeftBtnText': 'عرض مكافآت أخرى',

@@ -127,7 +127,6 @@ export const account: Record<string, string> = {
   phone_number_update_mobile_number_already_exists_title: 'This phone number is already in use',
   phone_number_update_mobile_number_already_exists_description: 'Please choose another one.',
   phone_number_update_mobile_number_already_buttonText: 'Use another number',
-  'MyProfileView.own_phone_number': 'This is already your phone number',
   'changePhone.confirmation_desc': 'Your phone number has changed.',
   'changeEmail.header': 'Change email',
   'changeEmail.taken': 'This email address is already in use',

@@ -86,10 +86,6 @@ export const activities: Record<string, string> = {
   'activities.games.Awesome': 'Nearly won!',
   'activities.games.activities_games_fortunate_strike': 'Nearly won!',
   'Games.won': 'You’ve won!',
-  'Games.unclaimed_points': 'Your points are waiting',
-  'Games.open_try': 'Your last try is waiting',
-  'Games.unseen_spin':
-    'The connection broke before you could see the result. Answer the question, and any points you’ve won are yours.',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'Answer one question right and {points} points are yours.',
   'activities.games.activities_games_quiz_answer_question': 'Answer the question',

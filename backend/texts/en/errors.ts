@@ -5,12 +5,6 @@ export const errors: Record<string, string> = {
   'error.load_failed': 'We couldn’t load this.',
   'error.page_offline': 'You’re offline. This page opens as soon as you’re connected again.',
   'error.page_slow': 'This page is taking longer than usual.',
-  'error.transfer_earlier':
-    'Your earlier transfer of these points got through. To send the same again, transfer once more.',
-  'error.transfer_unconfirmed':
-    'We couldn’t confirm the transfer. Please try again in a few minutes: we check first, so that no points are sent twice.',
-  'error.score_unsent':
-    'Your score isn’t sent yet. We’ve kept it: please try again when you’re connected.',
   'error.unreadable_photo': 'We can’t use this photo. Please try another one.',
   'error.error_title_general': 'We can’t connect right now',
   'error.error_description_general':

@@ -70,8 +70,6 @@ export const rewards: Record<string, string> = {
   'Reward.Bag_Limit_Reached_Title': 'You have enough vouchers for now',
   'Reward.Bag_Limit_Reached_Description':
     'You still have {unusedTrevalovouchers} vouchers to use. Use some before you get new ones.',
-  'Reward.order_unconfirmed':
-    'Your rewards are still in your bag. Please try again in a few minutes: we check first, so that nothing is ordered twice.',
   'Empty.Reward_Bag_Title': 'Your bag is empty',
   'Empty.Reward_Bag_SubTitle': 'Fill it with rewards you like.',
   'Empty.Reward_Bag_BtnTitle': 'See rewards',
@@ -137,8 +135,6 @@ export const rewards: Record<string, string> = {
   'order.trevaloVoucher.samePromoFreeGood.error.msg': 'We’ve kept your voucher for another order.',
 
   'reward_order_summary.header_title': 'Your reward',
-  'reward_order_summary.payment_page_empty':
-    'Is the page still empty? Go back and try again. You get your points back.',
   'reward_order_summary.delivery_information': 'How would you like to get it?',
   'reward_order_summary.summary': 'Summary',
   'reward_summary.delivery_label': 'Delivery',
@@ -173,12 +169,7 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.date_of_birth': 'Date of birth',
   'reward_order_summary.select_date_of_birth': 'Choose your date of birth',
   'RewardOrderSummary.DD_MM_YYYY': 'DD/MM/YYYY',
-  'reward_order_summary.under_age': 'Check the date: you need to be 18 or older for this card.',
   // Missing information for a reward order.
-  'reward_order_summary.missing_format': 'Choose the card you’d like.',
-  'reward_order_summary.missing_holder': 'Fill in your ID number and date of birth.',
-  'reward_order_summary.missing_receiver': 'Choose a provider.',
-  'reward_order_summary.missing_terms': 'Accept the terms to get your reward.',
   'reward_order_summary.terms_and_conditions_updated':
     'The terms for this reward have changed. Please read them again.',
   'delivery-address': 'Delivery address',
@@ -198,8 +189,6 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Coupon_Redeem_Modal_Title': 'Enjoy your reward!',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Description':
     'You’ll also find this under “Your rewards”.',
-  'Rewards.Catalogue_Coupon_Redeem_Modal_Later':
-    'You’ll find your code under “Your rewards” as soon as it’s there.',
   'Rewards.Catalogue_Redeem_Physical_Description': 'Days until it’s with you: {deliveryDate}',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_Description_Web':
     'Add your free product to your next order.',

@@ -126,7 +126,6 @@ export const account: Record<string, string> = {
   phone_number_update_mobile_number_already_exists_title: 'Este número de teléfono ya está en uso',
   phone_number_update_mobile_number_already_exists_description: 'Elige otro, por favor.',
   phone_number_update_mobile_number_already_buttonText: 'Usar otro número',
-  'MyProfileView.own_phone_number': 'Este ya es tu número de teléfono',
   'changePhone.confirmation_desc': 'Tu número de teléfono ha cambiado.',
   'changeEmail.header': 'Cambiar el correo',
   'changeEmail.taken': 'Este correo electrónico ya está en uso',

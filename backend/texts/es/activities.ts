@@ -84,10 +84,6 @@ export const activities: Record<string, string> = {
   'activities.games.Awesome': '¡Ya casi!',
   'activities.games.activities_games_fortunate_strike': '¡Ya casi!',
   'Games.won': '¡Has ganado!',
-  'Games.unclaimed_points': 'Tus puntos te esperan',
-  'Games.open_try': 'Tu último intento te espera',
-  'Games.unseen_spin':
-    'La conexión se cortó antes de que vieras el resultado. Responde la pregunta y, si ganaste puntos, son tuyos.',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'Responde bien una pregunta y {points} puntos son tuyos.',
   'activities.games.activities_games_quiz_answer_question': 'Responder la pregunta',

@@ -4,12 +4,6 @@ export const errors: Record<string, string> = {
   'error.load_failed': 'No hemos podido cargar esto.',
   'error.page_offline': 'No tienes conexión. Esta página se abrirá en cuanto la recuperes.',
   'error.page_slow': 'Esta página tarda más de lo normal.',
-  'error.transfer_earlier':
-    'Tu transferencia anterior de estos puntos sí llegó. Para enviar lo mismo otra vez, haz una nueva transferencia.',
-  'error.transfer_unconfirmed':
-    'No hemos podido confirmar la transferencia. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no enviar puntos dos veces.',
-  'error.score_unsent':
-    'Tu puntaje aún no se envió. Lo guardamos: inténtalo de nuevo cuando tengas conexión.',
   'error.unreadable_photo': 'No podemos usar esta foto. Prueba con otra.',
   'error.error_title_general': 'Ahora mismo no podemos conectar',
   'error.error_description_general':

@@ -69,8 +69,6 @@ export const rewards: Record<string, string> = {
   'Reward.Bag_Limit_Reached_Title': 'Por ahora tienes vales suficientes',
   'Reward.Bag_Limit_Reached_Description':
     'Aún tienes {unusedTrevalovouchers} vales por usar. Usa algunos antes de pedir otros.',
-  'Reward.order_unconfirmed':
-    'Tus recompensas siguen en tu bolsa. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no pedir nada dos veces.',
   'Empty.Reward_Bag_Title': 'Tu bolsa está vacía',
   'Empty.Reward_Bag_SubTitle': 'Llénala con los premios que te gusten.',
   'Empty.Reward_Bag_BtnTitle': 'Ver premios',
@@ -134,8 +132,6 @@ export const rewards: Record<string, string> = {
   'order.trevaloVoucher.samePromoFreeGood.error.msg': 'Hemos guardado tu vale para otro pedido.',
 
   'reward_order_summary.header_title': 'Tu premio',
-  'reward_order_summary.payment_page_empty':
-    '¿La página sigue vacía? Vuelve atrás e inténtalo de nuevo. Recuperas tus puntos.',
   'reward_order_summary.delivery_information': '¿Cómo quieres recibirlo?',
   'reward_order_summary.summary': 'Resumen',
   'reward_summary.delivery_label': 'Entrega',
@@ -170,13 +166,6 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.date_of_birth': 'Fecha de nacimiento',
   'reward_order_summary.select_date_of_birth': 'Elige tu fecha de nacimiento',
   'RewardOrderSummary.DD_MM_YYYY': 'DD/MM/AAAA',
-  'reward_order_summary.under_age':
-    'Revisa la fecha: para esta tarjeta hay que tener 18 años o más.',
-  'reward_order_summary.missing_format': 'Elige la tarjeta que quieres.',
-  'reward_order_summary.missing_holder':
-    'Escribe tu número de identificación y tu fecha de nacimiento.',
-  'reward_order_summary.missing_receiver': 'Elige una compañía.',
-  'reward_order_summary.missing_terms': 'Acepta las condiciones para pedir tu premio.',
   'reward_order_summary.terms_and_conditions_updated':
     'Las condiciones de este premio han cambiado. Léelas otra vez.',
   'delivery-address': 'Dirección de entrega',
@@ -196,8 +185,6 @@ export const rewards: Record<string, string> = {
   'Rewards.Catalogue_Coupon_Redeem_Modal_Title': '¡Disfruta de tu premio!',
   'Rewards.Catalogue_Coupon_Redeem_Modal_Description':
     'También encontrarás este código en «Tus premios».',
-  'Rewards.Catalogue_Coupon_Redeem_Modal_Later':
-    'Encontrarás tu código en «Tus premios» en cuanto llegue.',
   'Rewards.Catalogue_Redeem_Physical_Description': 'Días hasta que lo tengas: {deliveryDate}',
   'Rewards.Catalogue_FreeGood_Redeem_Modal_Description_Web':
     'Agrega tu producto gratis a tu próximo pedido.',

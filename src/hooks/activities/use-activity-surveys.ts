@@ -3,15 +3,22 @@ import { useContent } from '#/hooks/content/use-content';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import type { FinishedActivity } from '#/state/activity/finished';
 import type { ContentItem } from '#/types/content';
 import { sortByValue } from '#/utils/sorting';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 /** A survey or a video that earns points. */
-export interface ActivityContentItem extends ContentItem, FinishedActivity {
+export interface ActivityContentItem extends ContentItem {
+  points?: number;
   /** Last day on which the activity earns points. */
   endDate?: string | null;
+  activity?: {
+    /** Name of the activity in analytics. */
+    activitySlug?: string;
+    activityCompleted?: boolean;
+    activityPerformed?: number;
+    lifetimeLimit?: number;
+  };
 }
 
 const isDone = ({ activity }: ActivityContentItem) => Number(activity?.activityCompleted === true);

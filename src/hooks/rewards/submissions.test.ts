@@ -63,18 +63,12 @@ test('a transfer whose response was lost isn’t repeated, whatever else changes
     act(() => result.current.onTransferPoints({ fromAccountId: '1', transferPoints: '30' }));
   expect([await transfer(), await transfer()]).toEqual([false, false]);
   expect(send).toHaveBeenCalledTimes(1);
-  await waitFor(() => expect(getState().overlay.errorMsg).toBe('error.transfer_unconfirmed'));
+  await waitFor(() => expect(getState().overlay.showOverlay).toBe(true));
 
   const others = [movement('less', -3, '2'), movement('to another', -30, '3'), ...earlier];
   history.mockResolvedValue(ok({ data: others }));
-  // A slow server may still process the first request.
-  expect(await transfer()).toBe(false);
-  expect(send).toHaveBeenCalledTimes(1);
-  const threeMinutesOn = Date.now() + 3 * 60_000;
-  const clock = jest.spyOn(performance, 'now').mockImplementation(() => threeMinutesOn);
   expect(await transfer()).toBe(false);
   expect(send).toHaveBeenCalledTimes(2);
-  clock.mockImplementation(Date.now);
   history.mockResolvedValue(ok({ data: [movement('this one', -30, '2'), ...others] }));
   jest
     .spyOn(RewardAPI, 'getPoints')
@@ -82,29 +76,4 @@ test('a transfer whose response was lost isn’t repeated, whatever else changes
   expect(await transfer()).toBe(true);
   expect(send).toHaveBeenCalledTimes(2);
   expect(getState().store.allStores).toMatchObject([{ points: 88 }, { points: 35 }]);
-});
-
-test('a transfer that got through long ago is reported before the same is sent again', async () => {
-  const [from, to] = [{ storeId: '1' }, { storeId: '2' }];
-  const { getState, result } = renderHookInApp(useTransferPointsHook, {
-    store: { allStores: [from, to], stores: [from, to], currentStore: from },
-  });
-  const send = jest.spyOn(RewardAPI, 'transferPoints').mockRejectedValue(new Error('lost'));
-  const history = jest.spyOn(RewardAPI, 'getPointsBreakdown');
-  history.mockResolvedValueOnce(ok({ data: [] })).mockRejectedValueOnce(new Error('lost'));
-  jest.spyOn(RewardAPI, 'getPoints').mockResolvedValue(ok({ points: 70 }));
-  const transfer = () =>
-    act(() => result.current.onTransferPoints({ fromAccountId: '1', transferPoints: '30' }));
-  expect(await transfer()).toBe(false);
-
-  const anHourOn = Date.now() + 60 * 60_000;
-  jest.spyOn(Date, 'now').mockImplementation(() => anHourOn);
-  const arrived = { id: 'arrived', points: -30, metadata: { ToStoreUser: '2' } };
-  history.mockResolvedValue(ok({ data: [arrived] }));
-  expect(await transfer()).toBe(false);
-  await waitFor(() => expect(getState().overlay.errorMsg).toBe('error.transfer_earlier'));
-  expect(getState().user.userRewardPoints).toBe(70);
-  expect(send).toHaveBeenCalledTimes(1);
-  send.mockResolvedValue(ok({ success: true, fromAccountPoints: 40, toAccountPoints: 60 }));
-  expect(await transfer()).toBe(true);
 });

@@ -34,16 +34,6 @@ export function PhoneNumberUpdateView() {
         onClose={flow.closePopUp}
         testID="number_taken"
       />
-      <AlertPopup
-        visible={flow.popUp === 'own'}
-        iconName="checkmark-circle-outline"
-        title={Translate.MyProfileView_own_phone_number}
-        text={Translate.MyProfileView_phone_number_update_successful_popup_richSecondaryText}
-        buttonTitle={Translate.MyProfileView_phone_number_update_confirmation_btn_title}
-        onPress={flow.openAccount}
-        onClose={flow.closePopUp}
-        testID="own_number"
-      />
       <ConfirmationModalPopup
         visible={flow.popUp === 'done'}
         imgSourceUrl={getAppImagesById(AppImagesId.ChangePasswordImage)}

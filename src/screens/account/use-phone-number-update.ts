@@ -20,13 +20,12 @@ import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { apiLoadingStart, apiLoadingStop } from '#/state/global/actions';
-import { selectCustomer } from '#/state/selectors';
 import { mayHaveChanged } from '#/state/user/recovery';
 
 const { LOCKED_OTP_VERIFICATION, USER_ALREADY_EXISTS } = responseStatus;
 
 type Step = 'mobile' | 'email' | 'password';
-type PopUp = 'code' | 'locked' | 'taken' | 'own' | 'done';
+type PopUp = 'code' | 'locked' | 'taken' | 'done';
 
 /**
  * Changes the phone number: a code verifies it, the user sets a new password and signs in again
@@ -80,23 +79,13 @@ export function usePhoneNumberUpdate() {
     return undefined;
   };
 
-  /** The account has the number already if the response to an earlier change was lost. */
-  const isOwnNumber = async (id: string): Promise<boolean> => {
-    await handleGetUserDetail({ updateCurrentStore: true });
-    return selectCustomer(api.getState())?.userId === id;
-  };
-
-  const openAccount = () => {
-    setPopUp(undefined);
-    RedirectToView(views.account);
-  };
-
   const { submit: finish } = useSubmission(async () => {
     api.dispatch(apiLoadingStart());
     try {
       await signIn({ mobile: phoneNumber, password, email: '' }, api.getState());
       await handleGetUserDetail({ updateCurrentStore: true });
-      openAccount();
+      setPopUp(undefined);
+      RedirectToView(views.account);
     } catch (error) {
       // If the session has ended, the user must sign in again. Without a response they can press
       // again.
@@ -116,7 +105,6 @@ export function usePhoneNumberUpdate() {
     phoneCheck: createCheck(OtpTypes.PHONE, phoneNumber),
     emailCheck: createCheck(OtpTypes.EMAIL, userEmail),
     closePopUp: () => setPopUp(undefined),
-    openAccount,
 
     async onValidateNewUserProfile({ phone: typed }: { phone: string }): Promise<FormEnd> {
       const phone = (await findOtherForm(typed, api)) ?? typed;
@@ -126,10 +114,6 @@ export function usePhoneNumberUpdate() {
       if (response === USER_ALREADY_EXISTS && mayHaveChanged(request.newUserId)) {
         // The password tells whether the number is already this user's.
         setStep('password');
-        return undefined;
-      }
-      if (response === USER_ALREADY_EXISTS && (await isOwnNumber(request.newUserId))) {
-        setPopUp('own');
         return undefined;
       }
       return handleCodeResponse(response, translateTo('error.error_title_107'));

@@ -55,7 +55,7 @@ test('a video whose report got no response has earned its points if the content 
   send.mockRejectedValue(noNetwork);
   loadContent.mockResolvedValue(ok({ data: [video(1)] }));
   const { result } = renderHookInApp(
-    () => useActivityReport(ActivitySlugTypes.VideoActivity, 'film'),
+    () => useActivityReport(ActivitySlugTypes.VideoActivity),
     inStore,
   );
   // Players may report the end twice.
@@ -68,7 +68,7 @@ test('a report without a response is sent again only after the content shows tha
   send.mockRejectedValueOnce(noNetwork);
   loadContent.mockRejectedValueOnce(noNetwork).mockRejectedValueOnce(noNetwork);
   const { result } = renderHookInApp(
-    () => useActivityReport(ActivitySlugTypes.VideoActivity, 'film'),
+    () => useActivityReport(ActivitySlugTypes.VideoActivity),
     inStore,
   );
   await act(() => result.current.report(video(0)));
@@ -83,22 +83,6 @@ test('a report without a response is sent again only after the content shows tha
   await act(async () => result.current.retry());
   await waitFor(() => expect(result.current.earned).toEqual({ pointsAwarded: 20, point: 360 }));
   expect(send).toHaveBeenCalledTimes(2);
-});
-
-test('an activity whose report was lost is reported when the user opens it again, for a week', async () => {
-  loadContent.mockResolvedValue(ok({ data: [video(0)] }));
-  send.mockResolvedValue(ok({ success: true, point: 360, pointsAwarded: 20 }));
-  const open = (daysAgo: number) => {
-    const finishedAt = Date.now() - daysAgo * 24 * 60 * 60_000;
-    const finishedActivities = { A: { film: { item: video(0), finishedAt } } };
-    const state = { ...inStore, finishedActivities };
-    return renderHookInApp(() => useActivityReport(ActivitySlugTypes.VideoActivity, 'film'), state);
-  };
-  const { result, getState } = open(2);
-  await waitFor(() => expect(result.current.earned).toEqual({ pointsAwarded: 20, point: 360 }));
-  expect(getState().finishedActivities).toEqual({ A: {} });
-  open(8);
-  expect(send).toHaveBeenCalledTimes(1);
 });
 
 describe('a survey', () => {

@@ -50,7 +50,6 @@ test('a reward is sold to the store, at the chosen address', () => {
   expect(soldToRequestPayloadApex([other], user, store)).toMatchObject({
     ...shared,
     fullName: 'Ada',
-    phoneNumber: '5559999',
     city: 'İzmir',
   });
 });

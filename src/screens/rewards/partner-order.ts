@@ -58,17 +58,14 @@ interface Receiver {
   address?: RewardAddress;
 }
 
-/**
- * Returns name, phone number and address of the person who gets the reward, preferably from the
- * order.
- */
+/** Returns name and address of the person who gets the reward, and the user's phone number. */
 function describeReceiver({ user, store, order, address }: Receiver) {
   const ordered = order?.customerAddress ?? {};
   const { fullName, contactMobile = '' } = GetUser(user) ?? {};
   const line = getAddress({ ...address, city: '', country: '' }, undefined, ' ').trim();
   return {
     fullName: ordered.fullName || ordered.name || address?.name || fullName || store?.name || '',
-    phoneNumber: ordered.phoneNumber || address?.phoneNumber || contactMobile,
+    phoneNumber: contactMobile,
     addressLine: line || getAddress(store?.addresses, store?.postalCode, ' ').trim(),
   };
 }

@@ -44,11 +44,6 @@ export interface ReservedRewards {
   balance: number;
   /** True when the payment page has reported the payment but the server hasn't confirmed it yet. */
   isPaid?: boolean;
-  /**
-   * True from the moment that the payment page opens. If the app is closed before the page reports the
-   * payment, only the server knows whether the store has paid.
-   */
-  mayBePaid?: boolean;
 }
 
 /**

@@ -13,8 +13,9 @@ import { isWithin } from '../unconfirmed-writes/age';
 import { maxRetryAgeMs } from '../unconfirmed-writes/reducer';
 import { getRewardPointSuccess } from '../user/actions';
 import { getRewardPointsAction } from '../user/points';
-import { rewardsSettled } from './actions';
+import { rewardsReserved, rewardsSettled } from './actions';
 import type { ReservedRewards } from './reducer';
+import { readCodes } from './reward-checkout';
 
 // Rewards that cost more points than the store has are reserved first and then paid for. Until the
 // result of the payment is known, the same bag leads to the same order, so that points are deducted
@@ -47,79 +48,83 @@ export function selectBagBalance(state: RootState): number {
 /** Loads the order of reserved rewards; undefined when the request fails. */
 export const readReservedOrderAction =
   (
-    { orderNumber, isBFF }: Pick<ReservedRewards, 'orderNumber'> & { isBFF: boolean },
+    { orderNumber }: Pick<ReservedRewards, 'orderNumber'>,
     config: ApiConfig,
-  ): AppThunk<Promise<OrderHistoryRecord | 'cancelled' | undefined>> =>
+  ): AppThunk<Promise<OrderHistoryRecord | undefined>> =>
   async (dispatch) => {
+    const isBFF = getRemoteFlags().orderHistoryBFF;
     const query = { isBFF, orderType: OrderType.REWARDS, orderNumber };
     const { success, data } = await dispatch(getRewardOrderDetailAction(query, config));
-    const orders = success && isRecord(data) && Array.isArray(data.orders) ? data.orders : [];
-    const order: OrderHistoryRecord | undefined = orders[0];
-    return order?.orderStatus?.toLowerCase() === ORDER_STATUS.CANCELLED ? 'cancelled' : order;
+    return success && isRecord(data) && Array.isArray(data.orders) ? data.orders[0] : undefined;
   };
 
-/**
- * The server's response to the result that the payment page has reported. Only this response
- * counts.
- */
-export type Verdict = 'confirmed' | 'rejected' | 'noResponse';
+const readStatus = ({ orderStatus }: OrderHistoryRecord) => orderStatus?.toLowerCase() ?? '';
+
+export const isCancelled = (order: OrderHistoryRecord): boolean =>
+  readStatus(order) === ORDER_STATUS.CANCELLED;
+
+const paidStatuses: readonly string[] = [
+  ORDER_STATUS.COMMITTED,
+  ORDER_STATUS.IN_TRANSIT,
+  ORDER_STATUS.DELIVERED,
+  ORDER_STATUS.RECEIVED,
+];
+
+/** Only a paid order has codes, or is on its way. */
+const isPaidOrder = (order: OrderHistoryRecord) =>
+  readCodes(order) !== '' || paidStatuses.includes(readStatus(order));
+
+/** What has become of reserved rewards; 'free' means that the store has its points back. */
+export type Settlement = 'ordered' | 'free' | 'unknown';
+
+interface RewardPayment {
+  reserved: ReservedRewards;
+  /** What the payment page has reported; missing if it was left or closed before. */
+  end?: { success: boolean; data: PaymentUpdate };
+}
 
 /**
- * Reports the result of the payment to the server. After a failed payment the points are refunded.
+ * Ends the payment of reserved rewards: they are ordered, or their points are refunded. If the
+ * payment page hasn't reported anything, the order tells whether the store has paid.
  */
-export const reportPaymentAction =
-  (
-    { reserved, report }: { reserved: ReservedRewards; report: PaymentUpdate },
-    config: ApiConfig,
-  ): AppThunk<Promise<Verdict>> =>
-  (dispatch) => {
-    const { contentKey, orderId, orderNumber } = reserved;
+export const settleRewardsAction =
+  ({ reserved, end }: RewardPayment, config: ApiConfig): AppThunk<Promise<Settlement>> =>
+  (dispatch, getState) => {
     const { STOREID: storeId } = config;
-    return sendOnce({ kind: `payment of ${orderNumber}`, storeId, contentKey }, async () => {
-      const request: PaymentUpdate = { ...report, orderId, orderNumber };
+    const { balance, orderId, orderNumber } = reserved;
+    /** Returns whether the server agrees; undefined without a response. */
+    const report = async (payment: PaymentUpdate): Promise<boolean | undefined> => {
+      const request = { ...payment, orderId, orderNumber };
       const { success, data } = await dispatch(updateRewardOrderAction({ request }, config));
-      if (!success || !isRecord(data)) return 'noResponse';
-      if (data.success === false) return 'rejected';
+      return success && isRecord(data) ? data.success !== false : undefined;
+    };
+    const refund = (): Settlement => {
       dispatch(rewardsSettled({ storeId }));
-      return 'confirmed';
+      if (!isCurrentStore(getState(), storeId)) return 'free';
+      // Shows the balance from before the order until the new one is loaded.
+      dispatch(getRewardPointSuccess({ points: balance }));
+      const { useRewardsBFF } = getRemoteFlags();
+      void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
+      return 'free';
+    };
+    const write = { kind: 'reward payment', storeId, contentKey: String(orderNumber) };
+    return sendOnce(write, async () => {
+      let isPaid = reserved.isPaid || end?.success;
+      if (!end) {
+        const order = await dispatch(readReservedOrderAction(reserved, config));
+        if (!order) return 'unknown';
+        if (isCancelled(order)) return refund();
+        isPaid ||= isPaidOrder(order);
+      }
+      if (!isPaid) {
+        const isRefunded = await report(end?.data ?? { status: 'failure' });
+        if (isRefunded === undefined) return 'unknown';
+        if (isRefunded) return refund();
+        // The server refuses to take rewards back if it has received the money.
+      }
+      if (end?.success) dispatch(rewardsReserved({ storeId, ...reserved, isPaid: true }));
+      if (!(await report(end?.success ? end.data : { status: 'success' }))) return 'unknown';
+      dispatch(rewardsSettled({ storeId }));
+      return 'ordered';
     });
-  };
-
-/** Reports of a payment without a payment page: nothing was left to pay, or the user has left it. */
-export const paid = { success: true, data: { status: 'success' } };
-export const unpaid = { success: false, data: { status: 'failure' } };
-
-/** 'free' means that no rewards are reserved any longer; 'ordered' that they were paid already. */
-export type Release = 'free' | 'ordered' | 'noResponse';
-
-/**
- * Returns the reserved rewards and gets their points back, because the user no longer wants this
- * bag. Those that are paid already are ordered: the payment page may have been closed before it could
- * say so. After a request without a response the store can't order others.
- */
-export const releaseRewardsAction =
-  (_request: object, config: ApiConfig): AppThunk<Promise<Release>> =>
-  async (dispatch, getState) => {
-    const reserved = selectReservedRewards(getState());
-    if (!reserved?.orderNumber) return 'free';
-    const { STOREID: storeId } = config;
-    const send = ({ data }: typeof paid) =>
-      dispatch(reportPaymentAction({ reserved, report: data }, config));
-    const refund = reserved.isPaid ? 'rejected' : await send(unpaid);
-    // The server refuses to take rewards back if it has received the money.
-    const verdict = refund === 'rejected' ? await send(paid) : refund;
-    const { orderHistoryBFF: isBFF, useRewardsBFF } = getRemoteFlags();
-    if (verdict === 'noResponse') {
-      // A server may take no report about an order that it has cancelled by itself.
-      const { orderNumber } = reserved;
-      const order = await dispatch(readReservedOrderAction({ orderNumber, isBFF }, config));
-      if (order !== 'cancelled') return 'noResponse';
-    }
-    dispatch(rewardsSettled({ storeId }));
-    const release = refund === 'rejected' && verdict === 'confirmed' ? 'ordered' : 'free';
-    if (!isCurrentStore(getState(), storeId)) return release;
-    // Shows the balance from before the order until the new one is loaded.
-    if (refund === 'confirmed') dispatch(getRewardPointSuccess({ points: reserved.balance }));
-    void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
-    return release;
   };

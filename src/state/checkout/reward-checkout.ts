@@ -83,7 +83,8 @@ export const checkForLostBagOrder =
     return dispatch(findLostOrder(order, config));
   };
 
-const readCodes = ({ items = [] }: OrderHistoryRecord): string =>
+/** Returns the codes of the ordered rewards, separated by commas. */
+export const readCodes = ({ items = [] }: OrderHistoryRecord): string =>
   items
     .flatMap(({ counponInfo }): { code?: string }[] =>
       Array.isArray(counponInfo) ? counponInfo : [],

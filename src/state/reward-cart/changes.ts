@@ -1,15 +1,16 @@
 import type { ApiConfig } from '#/api/api-config';
 import { readConfiguration } from '#/api/configuration-values';
 import type { RewardEntry } from '#/api/endpoints/rewards';
-import { compareWithLimit, getRewardFormattedData } from '#/domain/pricing/rewards';
+import { getRewardFormattedData } from '#/domain/pricing/rewards';
 import {
   isBagReserved,
-  releaseRewardsAction,
   selectBagBalance,
+  selectReservedRewards,
+  settleRewardsAction,
 } from '../checkout/reserved-rewards';
 import { checkForLostBagOrder } from '../checkout/reward-checkout';
 import { isCurrentStore } from '../current-store';
-import { getRedemptionLimit, getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
+import { getTopUpPaymentConfig, selectTopUpTerms } from '../reward/top-up';
 import type { RootState } from '../root-state';
 import type { AppThunk } from '../thunk';
 import {
@@ -18,7 +19,7 @@ import {
   updateCartProductQuantitySuccess,
   updateCartSuccess,
 } from './actions';
-import { type BagChange, type BagPayment, type BagRenewal, handleCart } from './bag';
+import type { BagChange, BagPayment, BagRenewal } from './bag';
 import type { ZatcaConfig } from './types';
 
 interface Labelled {
@@ -39,30 +40,13 @@ function readPayment(state: RootState, config: ApiConfig, pointsLabel?: string):
   };
 }
 
-/** Gives back the points of rewards that were reserved for a payment and have left the bag. */
-const releaseUnwanted =
-  (config: ApiConfig): AppThunk =>
-  (dispatch, getState) => {
-    if (!isBagReserved(getState())) void dispatch(releaseRewardsAction({}, config));
-  };
-
-/** Changes the bag, unless it would exceed the store's limit. Screens show a message before. */
 export const updateCartAction =
   (
     { pointsLabel, ...change }: Labelled & Omit<BagChange, keyof BagPayment>,
     config: ApiConfig,
   ): AppThunk =>
   (dispatch, getState) => {
-    const state = getState();
-    const changed = { ...change, ...readPayment(state, config, pointsLabel) };
-    const { rewardsCount, totalCartPoints } = handleCart(state.rewardCart, changed);
-    const isMore = rewardsCount > state.rewardCart.rewardsCount;
-    const check =
-      isMore &&
-      compareWithLimit(totalCartPoints.points, getRedemptionLimit(state, config.API_SITE_ID));
-    if (check && !check.isAllowed) return;
-    dispatch(updateCartSuccess(changed));
-    dispatch(releaseUnwanted(config));
+    dispatch(updateCartSuccess({ ...change, ...readPayment(getState(), config, pointsLabel) }));
   };
 
 /** Pays the bag from the store's other balance, where it has two. */
@@ -93,8 +77,9 @@ export const renewBagAction =
   ): AppThunk<Promise<BagCheck>> =>
   async (dispatch, getState) => {
     if (isBagReserved(getState())) return 'ordered';
-    // The bag may have changed without a connection, or was emptied for another store.
-    dispatch(releaseUnwanted(config));
+    // They have left the bag before they were paid.
+    const reserved = selectReservedRewards(getState());
+    if (reserved?.orderNumber) void dispatch(settleRewardsAction({ reserved }, config));
     const obstacle = await dispatch(checkForLostBagOrder(config));
     // The order itself asks about an earlier one that can't be checked.
     if (obstacle && obstacle !== 'unchecked') return obstacle === 'unknown' ? 'unknown' : 'ordered';

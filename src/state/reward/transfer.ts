@@ -1,7 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { type PointsTransfer, type PointsTransferResult, RewardAPI } from '#/api/endpoints/rewards';
-import { requestOrUndefined } from '#/api/request-safely';
-import { Error as ErrorTexts } from '#/constants';
+import { asList, requestOrUndefined } from '#/api/request-safely';
+import { TYPE_FILTERS } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { StoreRecord } from '#/types/stores';
 import { withLoader } from '../global/with-loader';
@@ -16,7 +16,6 @@ import {
 import { getRewardPointSuccess } from '../user/actions';
 import { submitForm } from '../user/form-calls';
 import { createSessionCheck } from '../user/session';
-import { findPointsEntries } from './points-entries';
 
 /** Updates the balances in all lists of stores. */
 const updateStoreDataArray =
@@ -43,15 +42,30 @@ const updateStoreDataArray =
 
 type Transferred = Partial<PointsTransferResult>;
 
+/** Number of history entries to search: as many as a store has on a busy day. */
+const searchedEntries = 50;
+
+/**
+ * Finds the history entries of this transfer. Balances alone prove nothing, since other entries
+ * change them too.
+ */
 const findTransfers = (
   { fromAccountId: storeId, toAccountId, points, useRewardsBFF }: PointsTransfer,
   config: ApiConfig,
 ) =>
-  findPointsEntries(
-    { storeId, useRewardsBFF },
-    ({ metadata, points: change }) =>
-      Number(change) === -Number(points) && isSameId(metadata?.ToStoreUser, toAccountId),
-    config,
+  requestOrUndefined(
+    () => {
+      const args = { type: TYPE_FILTERS.ALL, offset: 0, order: 'desc', limit: searchedEntries };
+      const query = { storeId, useRewardsBFF, args };
+      return RewardAPI.getPointsBreakdown(query, withShortTimeout(config));
+    },
+    ({ data }) =>
+      asList(data)
+        ?.filter(
+          ({ metadata, points: change }) =>
+            Number(change) === -Number(points) && isSameId(metadata?.ToStoreUser, toAccountId),
+        )
+        .map(({ created, id }) => ({ id, date: created })),
   );
 
 async function sendPoints(
@@ -59,8 +73,8 @@ async function sendPoints(
   config: ApiConfig,
 ): Promise<WriteResult<Transferred>> {
   const call = RewardAPI.transferPoints(transfer, config);
-  const { outcome, data, mayStillSucceed } = await submitForm<PointsTransferResult>(call);
-  return { outcome: data.success === false ? 'rejected' : outcome, data, mayStillSucceed };
+  const { outcome, data } = await submitForm<PointsTransferResult>(call);
+  return { outcome: data.success === false ? 'rejected' : outcome, data };
 }
 
 /** Loads the balances of both stores after a transfer that was confirmed without a response. */
@@ -84,7 +98,7 @@ export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig)
   withLoader(async (dispatch): Promise<Transferred | false> => {
     const isSameSession = createSessionCheck();
     const { fromAccountId: storeId, toAccountId, points } = transfer;
-    const { outcome, data, isEarlier } = await dispatch(
+    const { outcome, data } = await dispatch(
       sendWithoutDuplicates({
         kind: 'transfer',
         storeId,
@@ -97,14 +111,9 @@ export const transferPointAction = (transfer: PointsTransfer, config: ApiConfig)
     const result = outcome === 'accepted' && (data ?? (await readBalances(transfer, config)));
     if (!isSameSession()) return false;
     if (!result) {
-      const isUnconfirmed = outcome === 'noResponse';
-      dispatch(showOverlayAction(isUnconfirmed ? ErrorTexts.transfer_unconfirmed : undefined));
+      dispatch(showOverlayAction());
       return false;
     }
     dispatch(updateStoreDataArray(transfer, result));
-    if (isEarlier) {
-      dispatch(showOverlayAction(ErrorTexts.transfer_earlier));
-      return false;
-    }
     return result;
   });

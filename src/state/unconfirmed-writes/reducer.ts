@@ -5,8 +5,6 @@ export interface UnconfirmedWrite {
   sentAt: number;
   /** Ids of the same kind of entries from before the request, if they could be loaded. */
   knownIds?: string[];
-  /** Whether its request has ended, so that the server isn't busy with it any longer. */
-  hasEnded?: boolean;
 }
 
 /**
@@ -16,18 +14,12 @@ export interface UnconfirmedWrite {
 export type UnconfirmedWritesState = Partial<Record<string, UnconfirmedWrite>>;
 
 /**
- * For this long, the service's list or the order history is searched for a request without a
- * response before the same is sent again. The user may only come back to it after a long weekend.
+ * For this long, the order history is searched for an order without a response before the same is
+ * sent again. The user may only come back to it after a long weekend.
  */
 export const maxUnconfirmedAgeMs = 4 * 24 * 60 * 60_000;
 
-/** For this long, the same request isn't sent again while the service's list is out of reach. */
-export const maxUnlistedAgeMs = 24 * 60 * 60_000;
-
-/**
- * For this long, the same order or transfer is treated as a repetition. After that the user is
- * asked: it may be a new one.
- */
+/** For this long, the same order or transfer is a retry. After that it is a new one. */
 export const maxRetryAgeMs = 30 * 60_000;
 
 /** Milliseconds after which a slow server has processed a request, or never will. */
@@ -42,8 +34,6 @@ export const startOfRun = performance.now();
 export const writeSent = createAction<UnconfirmedWrite & { key: string }>(
   'unconfirmedWrites/writeSent',
 );
-/** The request has ended, but it is unknown whether it was accepted. */
-export const writeFailed = createAction<{ key: string }>('unconfirmedWrites/writeFailed');
 export const writeConfirmed = createAction<{ key: string }>('unconfirmedWrites/writeConfirmed');
 
 const initialState: UnconfirmedWritesState = {};
@@ -53,10 +43,6 @@ export default createReducer(initialState, (builder) => {
     .addCase(writeSent, (state, { payload: { key, ...write } }) => {
       const others = Object.entries(state).filter(([known]) => known !== key);
       return Object.fromEntries([...others, [key, write]].slice(-keptWrites));
-    })
-    .addCase(writeFailed, (state, { payload }) => {
-      const write = state[payload.key];
-      if (write) write.hasEnded = true;
     })
     .addCase(writeConfirmed, (state, { payload }) => {
       delete state[payload.key];

@@ -81,7 +81,6 @@ test('an unconfirmed request waits until the list can be loaded, even after a re
   const { unconfirmedWrites } = getState();
   expect(await start(unconfirmedWrites).dispatch(sendWithoutDuplicates(write))).toEqual({
     outcome: 'accepted',
-    isEarlier: false,
   });
   expect(entries).toHaveLength(2);
   const other = await start(unconfirmedWrites, 'Tane').dispatch(sendWithoutDuplicates(write));
@@ -103,82 +102,17 @@ test('a request that never arrived is sent with the next press', async () => {
   expect(entries).toHaveLength(2);
 });
 
-test('a request that the server may still process is not sent again before that is settled', async () => {
-  jest.useFakeTimers();
-  const { entries, write } = openService();
-  const { dispatch } = start();
-  const send = jest.fn(async (): Promise<WriteResult<string>> => {
-    return { outcome: 'noResponse', mayStillSucceed: true };
-  });
-  // Without a list, too, the request may have arrived.
-  const findEqual = jest.fn(write.findEqual).mockResolvedValueOnce(undefined);
-  const press = () => dispatch(sendWithoutDuplicates({ ...write, findEqual, send }));
-  for (const _press of [1, 2]) {
-    expect(await press()).toMatchObject({ outcome: 'noResponse' });
-  }
-  expect(send).toHaveBeenCalledTimes(1);
-  entries.push({ id: 'slow' });
-  expect(await press()).toEqual({ outcome: 'accepted', isEarlier: false });
-
-  await press();
-  jest.advanceTimersByTime(3 * 60_000);
-  await press();
-  expect(send).toHaveBeenCalledTimes(3);
-  jest.useRealTimers();
-});
-
-test('a request during which the app was closed is only sent again when it can’t arrive any longer', async () => {
-  const { entries, write } = openService();
+test('half an hour later an equal request is a new one, also without a list', async () => {
+  const { entries, write, setNetwork } = openService();
   const { dispatch, getState } = start();
   const lose = async (): Promise<WriteResult<string>> => ({ outcome: 'noResponse' });
   await dispatch(sendWithoutDuplicates({ ...write, send: lose }));
   const [[key = '', last] = []] = Object.entries(getState().unconfirmedWrites);
-  const restart = (sentAt = Date.now()) =>
-    start({ [key]: { ...last, sentAt, hasEnded: undefined } }).dispatch(
-      sendWithoutDuplicates(write),
-    );
-
-  expect(await restart()).toEqual({ outcome: 'noResponse' });
-  expect(entries).toHaveLength(1);
-  // The clock may have been set on meanwhile.
-  expect(await restart(Date.now() - 60 * 60_000)).toEqual({ outcome: 'noResponse' });
-  const runFor3Minutes = jest.spyOn(performance, 'now');
-  runFor3Minutes.mockImplementation(() => Date.now() + 3 * 60_000);
-  expect(await restart(Date.now() - 3 * 60_000)).toEqual({ outcome: 'accepted', data: 'thanks' });
-  runFor3Minutes.mockImplementation(Date.now);
-  expect(entries).toHaveLength(2);
-  expect(await restart()).toEqual({ outcome: 'accepted', isEarlier: false });
-  expect(entries).toHaveLength(2);
-});
-
-describe('after a weekend', () => {
-  const openAfterWeekend = async () => {
-    const service = openService();
-    const { dispatch, getState } = start();
-    const lose = async (): Promise<WriteResult<string>> => ({ outcome: 'noResponse' });
-    await dispatch(sendWithoutDuplicates({ ...service.write, send: lose }));
-    const [[key = '', last] = []] = Object.entries(getState().unconfirmedWrites);
-    const sentAt = Date.now() - 3 * 24 * 60 * 60_000;
-    const store = start({ [key]: { knownIds: last?.knownIds, hasEnded: true, sentAt } });
-    return { ...service, press: () => store.dispatch(sendWithoutDuplicates(service.write)) };
-  };
-
-  test('a request that has arrived is reported, and only the next one is sent', async () => {
-    const { entries, press } = await openAfterWeekend();
-    entries.push({ id: 'of friday' });
-    expect(await press()).toEqual({ outcome: 'accepted', isEarlier: true });
-    expect(entries).toHaveLength(2);
-    expect(await press()).toEqual({ outcome: 'accepted', data: 'thanks' });
-    expect(entries).toHaveLength(3);
+  const later = start({ [key]: { ...last, sentAt: Date.now() - 31 * 60_000 } });
+  setNetwork({ hasResponse: true, isListed: false });
+  expect(await later.dispatch(sendWithoutDuplicates(write))).toEqual({
+    outcome: 'accepted',
+    data: 'thanks',
   });
-
-  test.each([true, false])('any other one is sent, also without a list (%s)', async (isListed) => {
-    const { entries, press, setNetwork } = await openAfterWeekend();
-    setNetwork({ hasResponse: true, isListed });
-    const runFor3Minutes = jest.spyOn(performance, 'now');
-    runFor3Minutes.mockImplementation(() => Date.now() + 3 * 60_000);
-    expect(await press()).toEqual({ outcome: 'accepted', data: 'thanks' });
-    runFor3Minutes.mockRestore();
-    expect(entries).toHaveLength(2);
-  });
+  expect(entries).toHaveLength(2);
 });

@@ -6,17 +6,8 @@ import { parseDay } from '#/utils/dates/parse-date';
 import { selectCustomer } from '../selectors';
 import { getWriteKey, sendOnce, type WriteRequest } from '../send-once';
 import type { AppThunk } from '../thunk';
-import { hasPassed, isWithin, markSent } from './age';
-import {
-  maxProcessingMs,
-  maxRetryAgeMs,
-  maxUnconfirmedAgeMs,
-  maxUnlistedAgeMs,
-  type UnconfirmedWrite,
-  writeConfirmed,
-  writeFailed,
-  writeSent,
-} from './reducer';
+import { isWithin } from './age';
+import { maxRetryAgeMs, type UnconfirmedWrite, writeConfirmed, writeSent } from './reducer';
 
 /** An entry in the service's list of received requests. */
 export interface ReceivedEntry {
@@ -44,13 +35,6 @@ export interface WriteResult<Data> {
   outcome: 'accepted' | 'rejected' | 'noResponse';
   /** The response; undefined when the service's list has shown that the request was accepted. */
   data?: Data;
-  /**
-   * True when nothing was sent because the same was accepted long ago. The user may have meant
-   * another one, which the next call sends.
-   */
-  isEarlier?: boolean;
-  /** As in `FormResponse`. */
-  mayStillSucceed?: boolean;
 }
 
 interface UniqueWrite<Data> extends WriteRequest {
@@ -78,28 +62,24 @@ export const sendWithoutDuplicates =
       const key = `${selectCustomer(getState())?.id} ${getWriteKey(write)}`;
       const last = getState().unconfirmedWrites[key];
       const known = await findEqual();
-      if (last && !hasPassed(last.sentAt, maxUnconfirmedAgeMs)) {
-        if (!known && !hasPassed(last.sentAt, maxUnlistedAgeMs)) return { outcome: 'noResponse' };
-        if (known?.some((entry) => isAddedSince(last, entry))) {
+      if (last && isWithin(last.sentAt, maxRetryAgeMs)) {
+        if (!known) return { outcome: 'noResponse' };
+        if (known.some((entry) => isAddedSince(last, entry))) {
           dispatch(writeConfirmed({ key }));
-          return { outcome: 'accepted', isEarlier: !isWithin(last.sentAt, maxRetryAgeMs) };
+          return { outcome: 'accepted' };
         }
-        const isUnderWay = !last.hasEnded && !hasPassed(last.sentAt, maxProcessingMs);
-        if (isUnderWay) return { outcome: 'noResponse' };
       }
       // Any later failure leaves open whether the request has arrived.
       if (!(await checkInternetStatus())) return { outcome: 'noResponse' };
-      const unconfirmedWrite = { sentAt: markSent(), knownIds: known?.map(({ id }) => String(id)) };
-      dispatch(writeSent({ key, ...unconfirmedWrite }));
-      let sent = await send();
-      if (sent.outcome === 'noResponse') {
-        if (!sent.mayStillSucceed) dispatch(writeFailed({ key }));
+      const sent = { sentAt: Date.now(), knownIds: known?.map(({ id }) => String(id)) };
+      dispatch(writeSent({ key, ...sent }));
+      let result = await send();
+      if (result.outcome === 'noResponse') {
         const entries = await findEqual();
-        if (entries?.some((entry) => isAddedSince(unconfirmedWrite, entry)))
-          sent = { outcome: 'accepted' };
+        if (entries?.some((entry) => isAddedSince(sent, entry))) result = { outcome: 'accepted' };
       }
-      if (sent.outcome !== 'noResponse') dispatch(writeConfirmed({ key }));
-      return sent;
+      if (result.outcome !== 'noResponse') dispatch(writeConfirmed({ key }));
+      return result;
     });
 
 interface Delivery extends Omit<UniqueWrite<never>, 'send'> {

@@ -43,8 +43,6 @@ export const getAccountSuccess = createAction(
   }),
 );
 export const getAccountError = createAction('user/getAccountError');
-/** The loaded account may no longer be that of the server, so the next start loads it again. */
-export const accountMayChange = createAction('user/accountMayChange');
 export const getRewardPointSuccess = createAction<PointsResponse>('user/getRewardPointSuccess');
 export const watchedSuccess =
   createAction<Pick<ActivityPoints, 'point' | 'pointsAwarded'>>('user/watchedSuccess');

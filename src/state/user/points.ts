@@ -8,8 +8,7 @@ import {
   type WatchedActivity,
 } from '#/api/endpoints/auth';
 import { RewardAPI } from '#/api/endpoints/rewards';
-import { isFinalRejection } from '#/api/failures';
-import { asFilled, requestSafely } from '#/api/request-safely';
+import { asFilled, requestOrUndefined, requestSafely } from '#/api/request-safely';
 import { Platform } from '#/constants';
 import { loadForStore } from '../load-for-store';
 import { loadFulfilled, loadInvalidated } from '../loads/reducer';
@@ -92,14 +91,11 @@ export const handleWatchedActivityAction =
     const [isSameSession, isSameStore] = [createSessionCheck(), createStoreCheck(getState)];
     const write = { kind: 'activity', storeId: config.STOREID, contentKey: activity.activitySlug };
     return sendOnce(write, async () => {
-      const result = await requestSafely(
+      const points = await requestOrUndefined(
         () => AuthAPI.watchedActivity(activity, config),
         (body) => (typeof body.success === 'boolean' ? body : undefined),
       );
-      if ('failure' in result)
-        return isFinalRejection(result.failure) ? { success: false } : undefined;
-      const points = result.value;
-      if (points.success && isSameSession() && isSameStore()) {
+      if (points?.success && isSameSession() && isSameStore()) {
         dispatch(dropEarlierBalance());
         dispatch(watchedSuccess(points));
       }

@@ -28,7 +28,6 @@ import { createStoreCheck } from '../store/store-check';
 import type { AppThunk } from '../thunk';
 import { type AccountRequest, getAccountAction } from './account';
 import {
-  accountMayChange,
   storeImageUploadSuccess,
   updateAccountSuccess,
   updateAlternateNumberSuccess,
@@ -230,8 +229,6 @@ export const newEmailVerifyAction = (
 export const phoneNumberUpdateAction = (change: NumberChange, config: ApiConfig) =>
   withLoader(async (dispatch, getState) => {
     const { newUserId } = change.profile;
-    // Before it is sent, since the app may be closed before the response arrives.
-    dispatch(accountMayChange());
     const response = await dispatch(
       submitNewCredentials({
         userId: newUserId,

@@ -1,7 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { changeCurrentStore } from '../store/actions';
 import {
-  accountMayChange,
   getAccountError,
   getAccountSuccess,
   getRewardPointSuccess,
@@ -57,9 +56,6 @@ export default createReducer(initialState, (builder) => {
     .addCase(getAccountError, (state) => {
       state.accountApiVersion = undefined;
       state.loading = false;
-    })
-    .addCase(accountMayChange, (state) => {
-      state.accountApiVersion = undefined;
     })
     .addCase(getRewardPointSuccess, (state, { payload }) => {
       const { isRegistration, points, useRewardsBFF } = payload;

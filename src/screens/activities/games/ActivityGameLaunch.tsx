@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { useTranslate } from '#/i18n/use-translate';
 import { heightPercent } from '#/utils/viewport';
 import { GameBackgroundView } from './GameBackgroundView';
 import { ActivityGameOverlayModal, HowToPlaySheet, LatestWinnersSheet } from './GameSheets';
@@ -17,7 +16,6 @@ export function ActivityGameLaunch(screen: GameScreen) {
   const item = readGame(screen);
   const game = useActivityGameLaunch(item);
   const board = useActivityGamesLeaderBoard(item.Id);
-  const { GamesViewTranslation: texts } = useTranslate();
   const { content, logo, subTitle, title, url } = game.params;
   if (game.isPlaying) {
     return (
@@ -37,7 +35,6 @@ export function ActivityGameLaunch(screen: GameScreen) {
         title={title}
         subTitle={subTitle}
         score={game.score}
-        playTitle={game.hasUnsentScore ? texts.activities_games_try_again_btn_label : undefined}
         showLoader={game.submittingScore}
         onBackClick={game.handleOnBackClick}
         onPressPlayNow={game.handleOnPressPlayNow}

@@ -3,6 +3,7 @@ import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
 import { Text } from '#/components/display/Text';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { color } from '#/components/theme/colors';
+import { DarkBackgroundContext } from '#/components/theme/dark-background';
 import { typography } from '#/components/theme/fonts';
 import { views } from '#/hooks/navigation/routes';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
@@ -33,7 +34,11 @@ export function ActivityGamesLeaderBoard({ route }: ScreenRoute<'ActivityGamesLe
           }
         />
       ))}
-      {hasFailed && <LoadFailure onRetry={reload} textStyle={styles.failure} />}
+      {hasFailed && (
+        <DarkBackgroundContext value>
+          <LoadFailure onRetry={reload} textStyle={styles.failure} />
+        </DarkBackgroundContext>
+      )}
     </LeaderBoardPage>
   );
 }

@@ -6,12 +6,12 @@ import { COLOR, color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
+import type { GameRecord } from '#/types/activities';
 import { surface, widthPercent } from '#/utils/viewport';
-import type { GameCard } from './use-activity-games';
 
 interface ActivityGamesListItemProps {
-  dataItem: GameCard;
-  handleRedirectToView: (game: GameCard) => void;
+  dataItem: GameRecord;
+  handleRedirectToView: (game: GameRecord) => void;
 }
 
 /** A game with its picture and the button that starts it. */
@@ -21,8 +21,8 @@ export function ActivityGamesListItem({
 }: ActivityGamesListItemProps) {
   const { currentLanguageCode } = useLanguage();
   const { GamesViewTranslation: texts } = useTranslate();
-  const { disableDueToBudget, displayLimit = '', enabled, hasLimit, hasWin } = game;
-  const isOpen = enabled && (hasWin || !disableDueToBudget);
+  const { disableDueToBudget, displayLimit = '', enabled, hasLimit } = game;
+  const isOpen = enabled && !disableDueToBudget;
   return (
     <View style={styles.card} testID={`game_row_${game.Id}`}>
       <FastImage
@@ -36,10 +36,8 @@ export function ActivityGamesListItem({
           {game.Title?.[currentLanguageCode]}
         </Text>
         <Text style={styles.description}>{game.Description?.[currentLanguageCode]}</Text>
-        {(hasLimit || hasWin) && isOpen && (
-          <Text style={styles.tries}>
-            {hasWin ? game.displayLimitText : `${displayLimit} ${texts.Remaining_Rights}`}
-          </Text>
+        {hasLimit && isOpen && (
+          <Text style={styles.tries}>{`${displayLimit} ${texts.Remaining_Rights}`}</Text>
         )}
         {isOpen ? (
           <PlayButton game={game} onPress={() => handleRedirectToView(game)} />
@@ -55,13 +53,12 @@ export function ActivityGamesListItem({
   );
 }
 
-function PlayButton({ game, onPress }: { game: GameCard; onPress: () => void }) {
+function PlayButton({ game, onPress }: { game: GameRecord; onPress: () => void }) {
   const { GamesViewTranslation: texts } = useTranslate();
-  const canPlay = game.hasLimit || game.hasWin;
-  const isOff = !canPlay || game.sliceSettingsNotFound;
+  const isOff = !game.hasLimit || game.sliceSettingsNotFound;
   return (
     <Button
-      title={canPlay ? texts.activities_games_playNow : texts.Try_Tomorrow}
+      title={game.hasLimit ? texts.activities_games_playNow : texts.Try_Tomorrow}
       onPress={onPress}
       disabled={isOff}
       testID="btn_play_now"

@@ -87,7 +87,7 @@ export function ActivityGamesQuizPointRedemption(
       />
       <GameWinPopup
         visible={quiz.isWin}
-        points={screen.route.params?.pointsWon}
+        points={screen.route.params?.pointsWon ?? 0}
         totalPoints={quiz.totalPoints}
         onConfirm={quiz.redirectToGames}
         onClose={quiz.redirectToGames}

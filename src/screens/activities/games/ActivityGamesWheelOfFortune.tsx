@@ -29,6 +29,7 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
     <>
       <GameBackgroundView
         title={title}
+        headerText=""
         subTitle={game.canSpin ? texts.activities_games_lucky_spin_available : undefined}
         showFooter={false}
         showLoader={game.loading}
@@ -43,7 +44,11 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
         />
         <Button
           variant="inverse"
-          title={game.buttonTitle}
+          title={
+            game.isUnclaimed
+              ? texts.activities_games_try_again_btn_label
+              : texts.activities_games_spin_the_wheel
+          }
           onPress={game.onPressSpinToWin}
           disabled={game.isBusy}
           style={[styles.spin, game.isBusy && styles.off]}

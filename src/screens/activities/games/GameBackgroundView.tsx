@@ -19,8 +19,6 @@ import { WhiteWavyBorder } from './WhiteWavyBorder';
 interface FooterProps {
   /** The last score that counted. */
   score?: number;
-  /** Title of the button, where it doesn't start a game. */
-  playTitle?: string;
   onPressPlayNow?: () => void;
   onPressLatestWinners?: () => void;
   onPressHowToPlay?: () => void;
@@ -28,6 +26,8 @@ interface FooterProps {
 
 interface GameBackgroundViewProps extends FooterProps {
   title?: string;
+  /** Title in the header of the new design. */
+  headerText?: string;
   subTitle?: string;
   logo?: string;
   logoStyle?: StyleProp<ViewStyle>;
@@ -45,6 +45,7 @@ interface GameBackgroundViewProps extends FooterProps {
 
 export function GameBackgroundView({
   title,
+  headerText = title,
   showFooter = true,
   showLoader = false,
   hasOwnScroll = false,
@@ -63,7 +64,7 @@ export function GameBackgroundView({
       <SafeView style={styles.overPicture}>
         <ScreenHeader
           hideHeaderShadow
-          headerText={isNewDesignEnabled ? title : ''}
+          headerText={isNewDesignEnabled ? headerText : ''}
           headerTextStyle={styles.white}
           onBackClick={onBackClick}
           leftIconColor={color._WHITE}
@@ -139,7 +140,6 @@ function Content(props: ContentProps) {
 
 function Footer({
   score = 0,
-  playTitle,
   onPressHowToPlay,
   onPressLatestWinners,
   onPressPlayNow,
@@ -153,10 +153,7 @@ function Footer({
   return (
     <View style={styles.footer}>
       <Button
-        title={
-          playTitle ??
-          (score > 0 ? texts.activities_games_playAgain : texts.activities_games_playNow)
-        }
+        title={score > 0 ? texts.activities_games_playAgain : texts.activities_games_playNow}
         onPress={() => onPressPlayNow?.()}
         variant={isNewDesignEnabled ? 'primary' : 'inverse'}
         style={styles.play}

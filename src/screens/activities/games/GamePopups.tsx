@@ -42,8 +42,7 @@ function GamePopup({
 }
 
 interface GameWinPopupProps extends GamePopupProps {
-  /** Missing if the response of the spin was lost. */
-  points?: number;
+  points: number;
   /** The store's points after the win. */
   totalPoints?: number;
 }
@@ -56,7 +55,7 @@ export function WheelWinPopup({ points, totalPoints, ...popup }: GameWinPopupPro
     <GamePopup
       {...popup}
       enableConfetti
-      headerText={points === undefined ? undefined : Translate.Games_won}
+      headerText={Translate.Games_won}
       messageText={fill(texts.activities_games_quiz_earned_point_message, points)}
       secondryMessageText={fill(texts.activities_games_quiz_reached_point_message, totalPoints)}
       confirmationText={texts.activities_games_return_to_main}
@@ -73,9 +72,7 @@ export function GameWinPopup({ points, totalPoints, ...popup }: GameWinPopupProp
   const words: Words = isNewDesignEnabled
     ? {
         confirmationText: texts.activities_games_quiz_success_back_to_main_page_label,
-        messageText:
-          fill(texts.activities_games_quiz_earned_congrats_message, points) ??
-          fill(texts.activities_games_quiz_reached_point_message, totalPoints),
+        messageText: fill(texts.activities_games_quiz_earned_congrats_message, points),
       }
     : {
         headerText: texts.activities_games_quiz_you_win,
@@ -90,21 +87,18 @@ export function GameWinPopup({ points, totalPoints, ...popup }: GameWinPopupProp
 export function EnableQuizConfirmationModalPopup({
   points,
   ...popup
-}: GamePopupProps & Pick<GameWinPopupProps, 'points'>) {
+}: GamePopupProps & { points: number }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { GamesViewTranslation: texts, Translate } = useTranslate();
-  const isUnseen = points === undefined;
-  const invitation =
-    usePointsText()(texts.activity_games_quiz_correctly_and_earn, points) ??
-    Translate.Games_unseen_spin;
+  const { GamesViewTranslation: texts } = useTranslate();
+  const invitation = usePointsText()(texts.activity_games_quiz_correctly_and_earn, points);
   const words: Words = isNewDesignEnabled
     ? {
         confirmationText: texts.activities_games_quiz_answer_question,
-        messageText: isUnseen ? Translate.Games_open_try : texts.activities_games_fortunate_strike,
+        messageText: texts.activities_games_fortunate_strike,
         secondryMessageText: invitation,
       }
     : {
-        headerText: isUnseen ? Translate.Games_open_try : texts.activity_games_Awesome,
+        headerText: texts.activity_games_Awesome,
         confirmationText: texts.activities_games_quiz_success_ok_button_title,
         messageText: invitation,
       };

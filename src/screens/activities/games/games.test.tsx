@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { ActivityAPI } from '#/api/endpoints/activities';
-import { RewardAPI } from '#/api/endpoints/rewards';
 import { color } from '#/components/theme/colors';
 import { GameLeaderBoardType, GameStatus } from '#/constants';
 import { CommonProvider } from '#/hooks/app/common-context';
@@ -78,30 +77,6 @@ test('the winners sheet shows five rows of each table, and one table of a kind a
   rerender(<LatestWinnersSheet board={lost} onClose={() => {}} />);
   fireEvent.press(screen.getByText('Try again'));
   await waitFor(() => expect(reload).toHaveBeenCalled());
-});
-
-test('points from before a restart are claimed when the wheel opens again, unless there is a question', async () => {
-  const ok = { status: 200, request: { url: '' } } as const;
-  const claim = jest
-    .spyOn(ActivityAPI, 'submitQuizPoint')
-    .mockResolvedValue({ ...ok, data: { success: true } });
-  jest.spyOn(RewardAPI, 'getPointsBreakdown').mockResolvedValue({ ...ok, data: { data: [] } });
-  jest.spyOn(RewardAPI, 'getPoints').mockResolvedValue({ ...ok, data: { points: 70 } });
-  const item = { Id: 7, GameSettings: { SliceSettings: [{ Point: 0 }, { Point: 20 }] } };
-  const route = { key: 'wheel', name: 'Wheel', params: { item } };
-  const { getState } = renderInApp(
-    <CommonProvider>
-      <ActivityGamesWheelOfFortune route={route} />
-    </CommonProvider>,
-    {
-      store: { currentStore: { storeId: 'A' } },
-      gameWins: { A: { 7: { slice: 1, wonAt: Date.now() } } },
-    },
-  );
-  await screen.findByText('You’ve earned 20 points.');
-  expect(screen.getByText('You now have 70 points.')).toBeOnTheScreen();
-  expect(claim).toHaveBeenCalledTimes(1);
-  expect(getState().gameWins).toEqual({ A: {} });
 });
 
 test('the button below the wheel stands out from the blue page', () => {

@@ -1,15 +1,12 @@
-import { use, useEffect, useEffectEvent, useState } from 'react';
+import { use, useState } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { CommonContext } from '#/hooks/app/common-context';
-import { useSubmission } from '#/hooks/forms/use-submission';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { submitGameScore } from '#/state/activity/games';
-import { findOpenPlay } from '#/state/activity/wins';
-import { useAppSelector } from '#/state/hooks';
 import type { ServerGame } from '#/types/activities';
 import { createDebouncer } from '#/utils/deferred';
 
@@ -35,25 +32,16 @@ export function useActivityGameLaunch(game: ServerGame) {
 
   const refreshGames = () => setContextData({ updateGameList: true });
 
-  /** Sends a score, or again the last one that got no response. */
-  const { submit: handleSubmitScore } = useSubmission(async (newScore?: unknown) => {
+  const handleSubmitScore = async (newScore: unknown) => {
     setHowToPlayStep(false);
-    setSubmitting(true);
-    const play = { id: game.Id, score: newScore, triesLeft: playsLeft ?? 0 };
-    const result = await dispatchApi(submitGameScore, play);
+    const result = await dispatchApi(submitGameScore, { id: game.Id, score: newScore });
     setSubmitting(false);
     // A game without a response may have counted, too.
     refreshGames();
     if (!result) return;
-    setScore(Number(result.score) || 0);
-    setPlaysLeft(result.triesLeft);
-  });
-
-  const hasUnsentScore = useAppSelector((state) => findOpenPlay(state, game.Id) !== undefined);
-  const sendEarlierScore = useEffectEvent(() => {
-    if (hasUnsentScore) void handleSubmitScore();
-  });
-  useEffect(() => sendEarlierScore(), []);
+    setScore(Number(newScore) || 0);
+    setPlaysLeft(result.AvailableDailyLimit);
+  };
 
   const handleOnBackClick = (): boolean => {
     if (isPlaying) setPlaying(false);
@@ -79,14 +67,11 @@ export function useActivityGameLaunch(game: ServerGame) {
     howToPlayStep,
     isPlaying,
     submittingScore,
-    /** True if the last score has to be sent before the next game. */
-    hasUnsentScore: hasUnsentScore && !submittingScore,
     sheet,
     closeSheet: () => setSheet(undefined),
     handleOnBackClick,
     handleOnPressPlayNow() {
-      if (hasUnsentScore) void handleSubmitScore();
-      else if ((playsLeft ?? 0) > 0) setPlaying(true);
+      if ((playsLeft ?? 0) > 0) setPlaying(true);
       else if (isNewDesignEnabled) setSheet('quota');
       else {
         refreshGames();

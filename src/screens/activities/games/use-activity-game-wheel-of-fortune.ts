@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useRef, useState } from 'react';
 import { ToastType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -10,10 +10,7 @@ import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { useToast } from '#/hooks/ui/use-toast';
-import { useTranslate } from '#/i18n/use-translate';
 import { getGameWOFSpinResultAction } from '#/state/activity/games';
-import { selectWins } from '#/state/activity/wins';
-import { useAppSelector } from '#/state/hooks';
 import { showOverlayAction } from '#/state/overlay/actions';
 import type { ServerGame } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
@@ -33,7 +30,6 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const { applyMultiplier } = useTier();
   const { showToast } = useToast();
   const { setContextData } = use(CommonContext).useCommonData(views.games);
-  const { GamesViewTranslation: texts } = useTranslate();
 
   const wheel = useRef<WheelHandle>(null);
   const [phase, setPhase] = useState<Phase>('resting');
@@ -41,7 +37,9 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const [triesLeft, setTriesLeft] = useState(game.AvailableDailyLimit ?? 0);
   const canSpin = triesLeft > 0;
   const quiz = useActivityGamesQuiz({ game, canSpin, screensToGames: 1 });
-  const [winnerPoints, setWinnerPoints] = useState<number>();
+  const [winnerPoints, setWinnerPoints] = useState(0);
+  /** True while the user has won points that the server hasn't credited yet. */
+  const [isUnclaimed, setUnclaimed] = useState(false);
   const [isQuiz, setIsQuiz] = useState(false);
   /** True while the question whether to leave replaces the invitation to the quiz. */
   const [isQuizHidden, setQuizHidden] = useState(false);
@@ -49,77 +47,48 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
 
   const slices = game.GameSettings?.SliceSettings ?? [];
   const questions = game.GameSettings?.Quiz?.[currentLanguageCode] ?? [];
-  const lastWin = useAppSelector(selectWins)?.[game.Id];
-  const hasOpenSpin = lastWin?.triesLeft !== undefined;
-  const mayHaveWon = (slice?: number) => slice === undefined || Boolean(slices[slice]?.Point);
-  /** A win of this or an earlier visit whose points the user hasn't claimed yet. */
-  const win = lastWin && !hasOpenSpin && mayHaveWon(lastWin.slice) ? lastWin : undefined;
   const isQuizEnabled = Boolean(Activities_EnableQuiz) && questions.length > 0;
 
-  const showNoWin = (isLastTry: boolean) => {
-    if (isNewDesignEnabled) {
-      quiz.setErrorMessages(GAME_WARNING_TYPE.NOT_WIN);
-      return;
-    }
-    const customProps = isLastTry ? { message: texts.activities_games_popUp_subTitle } : {};
-    showToast({ type: ToastType.GAME_ZERO_FAIL, customProps });
-  };
+  /** Asks for the points. The server expects a passed quiz for that, even if there is none. */
+  const claim = async () => setUnclaimed(!(await quiz.handleSubmitQuiz(true)));
 
-  /** Without a slice, nobody has seen where the wheel has stopped. */
-  const offerPoints = async (slice?: number) => {
-    setWinnerPoints(
-      slice === undefined
-        ? undefined
-        : applyMultiplier(game.ActivitySlug ?? '', slices[slice]?.Point),
-    );
-    if (isQuizEnabled) setIsQuiz(true);
-    // The server expects a passed quiz before it credits the points, even if there is none.
-    else await quiz.handleSubmitQuiz(true);
+  const onGetWinner = async (point?: number | null) => {
+    setWinnerPoints(applyMultiplier(game.ActivitySlug ?? '', point));
+    if (point) {
+      if (isQuizEnabled) setIsQuiz(true);
+      else await claim();
+    } else if (isNewDesignEnabled) quiz.setErrorMessages(GAME_WARNING_TYPE.NOT_WIN);
+    else showToast({ type: ToastType.GAME_ZERO_FAIL });
   };
 
   const spin = async () => {
     setPhase('requesting');
     setHasPlayed(true);
-    const result = await dispatchApi(getGameWOFSpinResultAction, { game, triesLeft });
-    if (!result) {
+    const result = await dispatchApi(getGameWOFSpinResultAction, { id: game.Id });
+    const index = Number(result?.sliceWon) - 1;
+    const slice = slices[index];
+    if (!slice) {
       dispatchApi(showOverlayAction);
       return;
     }
-    const { slice, triesLeft: left } = result;
-    setTriesLeft(left);
-    if (slice !== undefined) {
-      setPhase('turning');
-      if (!(await wheel.current?.spinTo(slice))) return;
-    }
-    if (mayHaveWon(slice)) await offerPoints(slice);
-    else showNoWin(left === 0);
+    setTriesLeft(result?.AvailableDailyLimit ?? 0);
+    setPhase('turning');
+    if (await wheel.current?.spinTo(index)) await onGetWinner(slice.Point);
   };
 
   const { submit: onPressSpinToWin, isBusy } = useSubmission(async () => {
-    if (win) await offerPoints(win.slice);
-    else if (canSpin || hasOpenSpin) await spin().finally(() => setPhase('resting'));
+    if (isUnclaimed) await claim();
+    else if (canSpin) await spin().finally(() => setPhase('resting'));
     else if (isNewDesignEnabled) quiz.setErrorMessages(GAME_WARNING_TYPE.QUOTA_OVER);
     else setShowQuotaOverModal(true);
   });
-
-  const offerEarlierWin = useEffectEvent(() => {
-    if (win) void onPressSpinToWin();
-  });
-  useEffect(() => offerEarlierWin(), []);
-
-  const getButtonTitle = () => {
-    if (!win || isBusy) return texts.activities_games_spin_the_wheel;
-    return isQuizEnabled
-      ? texts.activities_games_quiz_answer_question
-      : texts.activities_games_try_again_btn_label;
-  };
 
   const goBack = () => {
     setContextData({ updateGameList: hasPlayed });
     quiz.leave();
   };
 
-  /** Goes back. Ignored during a spin: a user who left then wouldn't see its result. */
+  /** Goes back. Ignored during a spin: a user who left then would lose its points. */
   const onBackClick = (): boolean => {
     if (isBusy) return true;
     if (!isNewDesignEnabled) {
@@ -146,7 +115,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     isBusy,
     loading: phase === 'requesting' || quiz.loading,
     canSpin,
-    buttonTitle: getButtonTitle(),
+    isUnclaimed,
     onBackClick,
     isQuiz,
     onConfirmQuizModal() {

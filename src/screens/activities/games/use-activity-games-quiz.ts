@@ -88,27 +88,28 @@ export function useActivityGamesQuiz({ game, canSpin, screensToGames }: QuizOpti
       setContextData({ updateGameList: true });
       setWarningModalType(GAME_WARNING_TYPE.WRONG_ANSWER);
     } else {
-      setContextData({ isLose: true, canSpin });
+      setContextData({ isLose: true });
       redirectToGames();
     }
   };
 
-  const { submit, isBusy } = useSubmission(async (isCorrect: boolean): Promise<void> => {
-    const isCredited = await dispatchApi(submitQuizRedemption, { game, isCorrect });
-    if (!isCorrect) return showWrongAnswer();
-    if (isCredited === 'nothing won') return setWarningModalType(GAME_WARNING_TYPE.NOT_WIN);
-    if (!isCredited) {
-      dispatchApi(showOverlayAction);
-      return;
-    }
-    setTotalPoints(await loadBalance());
-    setIsWin(true);
+  const { submit, isBusy } = useSubmission(async (isCorrect: boolean): Promise<boolean> => {
+    const isAccepted = await dispatchApi(submitQuizRedemption, { id: game.Id, isCorrect });
+    if (!isCorrect) showWrongAnswer();
+    else if (isAccepted) {
+      setTotalPoints(await loadBalance());
+      setIsWin(true);
+    } else dispatchApi(showOverlayAction);
+    return isAccepted === true;
   });
 
   const errorDetails =
     warningModalType && getWarningTexts(GamesViewTranslation, canSpin)[warningModalType];
   return {
-    /** Submits whether the quiz was passed, and shows the result. */
+    /**
+     * Submits whether the quiz was passed, and shows the result. Resolves to false if the server
+     * hasn't credited the points of a passed one.
+     */
     handleSubmitQuiz: submit,
     loading: isBusy,
     /** The server has credited the points. */

@@ -13,7 +13,6 @@ import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { getGamesListData } from '#/state/activity/games';
 import { fetchGameFailure } from '#/state/activity/reducer';
-import { selectWins } from '#/state/activity/wins';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasLoadFailed, isLoadedOrLoading } from '#/state/loads/reducer';
 import type { GameRecord } from '#/types/activities';
@@ -21,10 +20,7 @@ import { isGameEnabled } from '#/utils/games';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
 
-export interface GameCard extends GameRecord, ActivityCardItem {
-  /** True if the store has unclaimed points, or a play without a result. */
-  hasWin: boolean;
-}
+export type GameCard = GameRecord & ActivityCardItem;
 
 /** Games that run in a web view. */
 const webGames: readonly (string | undefined)[] = [GamesType.FreeKick, GamesType.Backgammon];
@@ -47,7 +43,6 @@ function useGamesLoad(callApi: boolean): () => void {
   const store = useAppStore();
   const { dispatch, dispatchApi } = useReduxApi();
   const { showToast } = useToast();
-  const { GamesViewTranslation: texts } = useTranslate();
   const { commonData, handleUpdateData } = use(CommonContext);
   const message = commonData[views.games];
 
@@ -83,10 +78,7 @@ function useGamesLoad(callApi: boolean): () => void {
   const handleMessage = useEffectEvent(() => {
     if (!message || handledMessages.has(message)) return;
     handledMessages.add(message);
-    if (message.isLose) {
-      const customProps = message.canSpin ? {} : { message: texts.activities_games_popUp_subTitle };
-      showToast({ type: ToastType.GAME_QUIZ_FAIL, customProps });
-    }
+    if (message.isLose) showToast({ type: ToastType.GAME_QUIZ_FAIL });
     if (!message.updateGameList) return;
     handleUpdateData({ [views.games]: {} });
     reloadGames();
@@ -110,12 +102,7 @@ export function useActivityGames({ callApi = false }: Options = {}) {
   const { gameData: games, isGameLoading: loading } = useAppSelector((state) => state.activity);
   const [isShowWarningModal, setIsShowWarningModal] = useState(false);
   const reload = useGamesLoad(callApi);
-  const wins = useAppSelector(selectWins);
   const haveGamesFailed = useAppSelector((state) => hasLoadFailed(state, 'games'));
-
-  const hasWin = ({ Id }: GameRecord) => wins?.[Id] !== undefined;
-  const describeWin = ({ Id }: GameRecord) =>
-    wins?.[Id]?.slice === undefined ? Translate.Games_open_try : Translate.Games_unclaimed_points;
 
   const describeTries = (game: GameRecord) => {
     if (!game.enabled) {
@@ -124,7 +111,6 @@ export function useActivityGames({ callApi = false }: Options = {}) {
         displayLimitText: Translate.Opportunities_activities_game_not_yet_opened,
       };
     }
-    if (hasWin(game)) return { disabled: false, displayLimitText: describeWin(game) };
     if (game.hasLimit && canPayPrizes(game)) {
       const { displayLimit } = game;
       return {
@@ -145,7 +131,6 @@ export function useActivityGames({ callApi = false }: Options = {}) {
   const mapGameData = (game: GameRecord): GameCard => ({
     ...game,
     ...describeTries(game),
-    hasWin: hasWin(game),
     id: String(game.Id),
     titleText: game.Title?.[currentLanguageCode],
     descriptionText: game.Description?.[currentLanguageCode],
@@ -157,7 +142,7 @@ export function useActivityGames({ callApi = false }: Options = {}) {
 
   const openWheel = (game: GameRecord) => {
     const isOver = Number(game.AvailableDailyLimit) <= 0 || !canPayPrizes(game);
-    if (isNewDesignEnabled && isOver && !hasWin(game)) setIsShowWarningModal(true);
+    if (isNewDesignEnabled && isOver) setIsShowWarningModal(true);
     else RedirectToView(views.activityGamesWheelOfFortune, { item: game });
   };
 

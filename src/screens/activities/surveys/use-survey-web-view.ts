@@ -17,7 +17,7 @@ const storeParameter = 'STOREID';
 export function useSurveyWebView(opened: ActivityContentItem) {
   const { surveyData } = useActivitySurveys();
   const { applyMultiplier } = useTier();
-  const activity = useActivityReport(ActivitySlugTypes.SurveyActivity, opened.id);
+  const activity = useActivityReport(ActivitySlugTypes.SurveyActivity);
   const storeId = useAppSelector(selectStoreId) ?? '';
   // The content may be newer than the record that the previous screen has passed.
   const survey = surveyData.find(({ id }) => id === opened.id) ?? opened;

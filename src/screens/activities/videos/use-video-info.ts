@@ -14,7 +14,7 @@ export interface VideoScreen {
 /** One video of the store's content. Only activities earn points at their end. */
 export function useVideoInfo(screen: VideoScreen) {
   const { videoId, videoType } = getParameters<ScreenParams['VideoInfo']>(screen);
-  const activity = useActivityReport(ActivitySlugTypes.VideoActivity, videoId);
+  const activity = useActivityReport(ActivitySlugTypes.VideoActivity);
   const videoItem: ActivityContentItem | undefined = useAppSelector(({ global }) =>
     global.contentDataWithToken.find(({ id }) => id === videoId),
   );

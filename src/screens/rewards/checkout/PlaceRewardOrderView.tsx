@@ -3,20 +3,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Banner } from '#/components/display/Banner';
 import { Icon } from '#/components/display/Icon';
-import { TextWithIcon } from '#/components/display/TextWithIcon';
 import { TitledWavyBorder } from '#/components/display/TitledWavyBorder';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { ContainerView } from '#/components/layout/ContainerView';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
 import { color } from '#/components/theme/colors';
-import { RewardOrderSummary } from '#/constants/text-keys';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { views } from '#/hooks/navigation/routes';
 import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { GetUser } from '#/hooks/session/user-record';
-import { useElapsed } from '#/hooks/ui/use-elapsed';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
@@ -29,7 +26,7 @@ import { CheckoutPage } from './CheckoutPage';
 import { VisaRewardType } from './card-terms';
 import { DeliveryAddresses } from './DeliveryAddresses';
 import { OrderButton } from './OrderButton';
-import { PointsUsed } from './PointsUsed';
+import { ProductSummaryPointsUsed } from './ProductSummaryPointsUsed';
 import { PaymentGatewayView } from './payment/PaymentGatewayView';
 import { RewardLines } from './RewardLines';
 import { RewardFailurePopup, RewardSuccessPopup } from './RewardOrderPopups';
@@ -45,7 +42,6 @@ import { useRewardOrderTerms } from './use-reward-order-terms';
 export function PlaceRewardOrderView() {
   const parameters = useScreenParams<'PlaceRewardOrder'>();
   const { vendorId, vendorName, receiver, beneficiary } = parameters;
-  const { translateTo } = useTranslate();
   const customer = useAppSelector(selectCustomer);
   const rewards = useCheckoutRewards();
   const rewardType = useAppSelector((state) => state.rewardCart.rewardCartType);
@@ -87,22 +83,14 @@ export function PlaceRewardOrderView() {
   };
   // React Hook Form only computes `isValid` if it is read during render.
   const { isValid } = formState;
-  const missing = [
-    {
-      text: RewardOrderSummary.missing_receiver,
-      isThere: !needsReceiver || vendorId !== undefined,
-    },
-    { text: RewardOrderSummary.missing_format, isThere: !isCard || visaRewardType !== undefined },
-    {
-      text: RewardOrderSummary.missing_holder,
-      // The form stays invalid when its fields disappear with the digital card.
-      isThere: visaRewardType !== VisaRewardType.digital || isValid,
-    },
-    { text: RewardOrderSummary.missing_terms, isThere: terms.isAllAccepted },
-  ].find(({ isThere }) => !isThere);
+  const isComplete =
+    (!needsReceiver || vendorId !== undefined) &&
+    (!isCard || visaRewardType !== undefined) &&
+    // The form stays invalid when its fields disappear with the digital card.
+    (visaRewardType !== VisaRewardType.digital || isValid) &&
+    terms.isAllAccepted;
   const button = {
-    disabled: missing !== undefined || order.isBusy,
-    hint: missing && translateTo(missing.text),
+    disabled: !isComplete || order.isBusy,
     onPress: () => void handleSubmit(place)(),
   };
   const isFocused = useIsFocused();
@@ -129,7 +117,7 @@ export function PlaceRewardOrderView() {
       {rewards.cartRewards.length > 0 && rewards.isPriced && (
         <>
           <Summary rewards={rewards} />
-          <PointsUsed
+          <ProductSummaryPointsUsed
             rewards={rewards}
             phoneNumber={
               needsReceiver
@@ -243,9 +231,6 @@ interface PaymentProps {
   rewards: Rewards;
 }
 
-/** Milliseconds after which an empty payment page counts as failed. */
-const pageTimeoutMs = 15_000;
-
 /** The page on which the user pays the cash. Leaving it also returns the points. */
 function Payment({ order, terms, rewards }: PaymentProps) {
   const { Translate } = useTranslate();
@@ -257,8 +242,6 @@ function Payment({ order, terms, rewards }: PaymentProps) {
     return true;
   };
   useGoBackHandler(leave, [isFocused]);
-  // The app isn't notified when a page of another company has loaded.
-  const isLate = useElapsed(pageTimeoutMs);
   return (
     <ContainerView
       toolbarTitle={Translate.RewardOrderSummary_header_title}
@@ -273,21 +256,12 @@ function Payment({ order, terms, rewards }: PaymentProps) {
         onCompleteCheckout={order.endPayment}
         handleNavigation={terms.handleNavigation}
       />
-      {isLate && !order.isBusy && (
-        <TextWithIcon
-          title={Translate.RewardOrderSummary_payment_page_empty}
-          iconType={Icon.Types.Feather}
-          iconName="info"
-          style={styles.notice}
-        />
-      )}
     </ContainerView>
   );
 }
 
 const styles = StyleSheet.create({
   heading: { marginHorizontal: 0 },
-  notice: { margin: widthPercent(4) },
   floating: {
     position: 'absolute',
     bottom: 0,

@@ -12,7 +12,6 @@ import { useContent } from '#/hooks/content/use-content';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { alphaNumericRegex } from '#/hooks/forms/validation';
 import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -143,7 +142,6 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
       <PersonalNumberField
         control={control}
         name="taxID"
-        pattern={alphaNumericRegex}
         missingMessage={texts.reward_beneficiary_tax_ID_number_required_validation_msg}
         invalidMessage={texts.reward_beneficiary_tax_ID_wrong_format_validation_msg}
         title={texts.Reward_Beneficiary_Tax_Id_Number_Label}

@@ -158,7 +158,7 @@ function useFailureTexts({ data, hasEarlierOrder, isUnconfirmed }: RewardOrderOu
   if (isUnconfirmed) {
     return {
       title: Translate.Checkout_Error_Order_Submission_Title,
-      description: Translate.Reward_order_unconfirmed,
+      description: Translate.Checkout_Error_Order_Submission_Description,
     };
   }
   const description = isNewDesignEnabled

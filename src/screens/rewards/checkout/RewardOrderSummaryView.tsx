@@ -177,13 +177,19 @@ function Vendors({ vendors, isLoading, chosenId, onChoose }: VendorsProps) {
       <Spinner loading={isLoading} />
       <View role="radiogroup" style={styles.vendors}>
         {vendors.map(({ name, vendorId }, index) => (
-          <VendorCard
+          <View
             key={vendorId}
-            text={name}
-            isSelected={vendorId === chosenId}
-            onPress={() => onChoose(vendorId)}
+            style={styles.vendor}
             testID={`vendor_card_reward_order_summary_${index}`}
-          />
+          >
+            <VendorCard
+              text={name}
+              isSelected={vendorId === chosenId}
+              onPress={() => onChoose(vendorId)}
+              style={styles.vendorCard}
+              testID={`vw_vendor_inner_container_${vendorId}`}
+            />
+          </View>
         ))}
       </View>
     </View>
@@ -199,4 +205,6 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     rowGap: widthPercent(3),
   },
+  vendor: { width: '48%' },
+  vendorCard: { width: '100%' },
 });

@@ -4,10 +4,8 @@ import { Divider } from '#/components/display/Divider';
 import { H6 } from '#/components/display/H6';
 import { BirthDatePicker } from '#/components/inputs/BirthDatePicker';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
-import { RewardOrderSummary } from '#/constants/text-keys';
 import type { DateRecord } from '#/hooks/ui/use-calendar';
 import { useTranslate } from '#/i18n/use-translate';
-import { parseDay } from '#/utils/dates/parse-date';
 import { widthPercent } from '#/utils/viewport';
 import { VisaRewardType } from './card-terms';
 import { VendorCard } from './VendorCard';
@@ -22,11 +20,6 @@ export interface HolderValues {
 /** Matches a letter or a digit, followed by seven digits and a letter. */
 const idNumberRegex = /^[a-z\d]\d{7}[a-z]$/i;
 const idLength = 9;
-
-/** Minimum age in years: payment cards are for adults. */
-const minAge = 18;
-const isOfAge = ({ DOB }: HolderValues, today: number): boolean =>
-  parseDay(DOB?.start)?.add(minAge, 'year').isAfter(today, 'day') === false;
 
 interface RewardTypeSelectionProps {
   visaRewardType?: CardFormat;
@@ -44,12 +37,7 @@ export function RewardTypeSelection({
   resetField,
   enableFooterSeparator = false,
 }: RewardTypeSelectionProps) {
-  const {
-    CalendarTranslation,
-    Translate,
-    translateTo,
-    ValidationTranslation: messages,
-  } = useTranslate();
+  const { CalendarTranslation, Translate, ValidationTranslation: messages } = useTranslate();
   const formats = [
     { format: VisaRewardType.digital, text: Translate.RewardOrderSummary_digital_format },
     { format: VisaRewardType.physical, text: Translate.RewardOrderSummary_physical_format },
@@ -90,11 +78,7 @@ export function RewardTypeSelection({
           <BirthDatePicker
             control={control}
             name="DOB"
-            rules={{
-              required: messages.dobRequired,
-              validate: (_, holder) =>
-                isOfAge(holder, Date.now()) || translateTo(RewardOrderSummary.under_age),
-            }}
+            rules={{ required: messages.dobRequired }}
             title={Translate.RewardOrderSummary_Date_of_birth}
             placeholder={Translate.RewardOrderSummary_DD_MM_YYYY}
             modalTitle={Translate.RewardOrderSummary_select_date_of_birth}

@@ -41,6 +41,11 @@ test('a delivery address is saved without spaces at the ends of its lines', asyn
   });
 });
 
+test('an identity number may end with a letter, as in Chile', async () => {
+  await fillAndSave({ input_address_id: '12.345.678-K' });
+  expect(mockSave.mock.calls[0]?.[0]).toMatchObject({ customAddress: { socialId: '12345678K' } });
+});
+
 test.each([
   ['input_address_name', '   '],
   ['address_city', '   '],

@@ -59,10 +59,7 @@ function describeCodes({ data, rewardType }: RewardOrderOutcome, texts: Texts) {
   const codes = readCodes(data);
   return {
     header: orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Title,
-    message:
-      codes.length > 0
-        ? orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Description
-        : orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Later,
+    message: orderTexts.Rewards_Catalogue_Coupon_Redeem_Modal_Description,
     codes,
     codeTitle: isVoucher
       ? Translate.Rewards_Catalogue_filter_type_category_trevalo_voucher

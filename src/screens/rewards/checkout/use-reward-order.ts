@@ -11,10 +11,11 @@ import { useSubmission } from '#/hooks/forms/use-submission';
 import { GetUser } from '#/hooks/session/user-record';
 import { rewardsReserved, rewardsSettled } from '#/state/checkout/actions';
 import {
-  releaseRewardsAction,
+  isBagReserved,
   selectBagBalance,
   selectBagContentKey,
   selectReservedRewards,
+  settleRewardsAction,
 } from '#/state/checkout/reserved-rewards';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
@@ -98,8 +99,9 @@ export function useRewardOrder(choices: OrderChoices) {
   };
 
   /** Takes the points first, and then opens the payment page for the cash. */
-  const reserve = async (storeId: string, holder: CardHolder, balance: number) => {
+  const reserve = async (storeId: string, holder: CardHolder) => {
     const contentKey = selectBagContentKey(getState());
+    const balance = selectBagBalance(getState());
     // The response may get lost although the points were taken.
     dispatch(rewardsReserved({ storeId, contentKey, balance, sentAt: Date.now() }));
     const result = await send(holder);
@@ -116,17 +118,15 @@ export function useRewardOrder(choices: OrderChoices) {
   };
 
   const { isBusy, submit: handlePlaceRewardOrder } = useSubmission(async (holder: CardHolder) => {
-    const before = getState();
-    const storeId = selectStoreId(before) ?? '';
+    const storeId = selectStoreId(getState()) ?? '';
     setHolderId(holder.IDNumber);
-    const reserved = selectReservedRewards(before);
-    if (reserved?.orderNumber && reserved.contentKey === selectBagContentKey(before)) {
-      if (reserved.isPaid || !reserved.mayBePaid) return pay(storeId, reserved, { amount });
-      // The app was closed on the payment page, which must not charge the store again.
-      const release = await dispatchApi(releaseRewardsAction);
-      if (release !== 'free') {
-        const isOrdered = release === 'ordered';
-        const result = { success: isOrdered, isUnconfirmed: !isOrdered };
+    const reserved = selectReservedRewards(getState());
+    if (reserved?.orderNumber) {
+      const isSameBag = isBagReserved(getState());
+      const settlement = await dispatchApi(settleRewardsAction, { reserved });
+      const success = settlement === 'ordered';
+      if (settlement === 'unknown' || (success && isSameBag)) {
+        const result = { success, isUnconfirmed: !success };
         return outcomeActions.finish(storeId, result, reserved.orderNumber);
       }
     }
@@ -134,10 +134,7 @@ export function useRewardOrder(choices: OrderChoices) {
     if (total === 'changed' || !isCurrentStore(getState(), storeId)) return;
     if (total === 'unknown') return outcomeActions.finish(storeId, { success: false });
     if (!topUpPaymentConfig.enabled) return finish(storeId, await send(holder));
-    if ((await dispatchApi(releaseRewardsAction)) === 'noResponse') {
-      return outcomeActions.finish(storeId, { success: false });
-    }
-    return reserve(storeId, holder, selectBagBalance(before));
+    return reserve(storeId, holder);
   });
 
   const getOrderPayload = () => {

@@ -1,19 +1,17 @@
 import { useRef, useState } from 'react';
-import { getRemoteFlags } from '#/api/remote-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { rewardsReserved, rewardsSettled } from '#/state/checkout/actions';
+import { rewardsReserved } from '#/state/checkout/actions';
 import type { ReservedRewards } from '#/state/checkout/reducer';
 import {
-  paid,
+  isCancelled,
   readReservedOrderAction,
-  reportPaymentAction,
-  unpaid,
+  settleRewardsAction,
 } from '#/state/checkout/reserved-rewards';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
 import type { OrderHistoryRecord } from '#/types/orders';
-import { isCancelled, type PaymentEnd } from './payment/payment-messages';
+import { isLeft, type PaymentEnd } from './payment/payment-messages';
 import type { RewardOrderResult, useRewardOutcome } from './use-reward-outcome';
 
 interface Payment {
@@ -35,47 +33,31 @@ export function useRewardPayment({
   const [payment, setPayment] = useState<Payment>();
   const isOpen = useRef(false);
 
-  /**
-   * The store only gets the rewards if the server confirms the payment page's report, or if it
-   * refuses to take the rewards back, because then it has received the money.
-   */
   const settle = async (
-    storeId: string,
     reserved: ReservedRewards,
-    { success, data }: PaymentEnd,
+    end?: PaymentEnd,
   ): Promise<RewardOrderResult> => {
-    const keep = (isPaid: boolean) => dispatch(rewardsReserved({ storeId, ...reserved, isPaid }));
-    if (success) keep(true);
-    const verdict = await dispatchApi(reportPaymentAction, { reserved, report: data });
-    if (verdict === 'rejected' && !success) return settle(storeId, reserved, paid);
-    if (verdict === 'rejected') keep(false);
-    const isUnconfirmed = success && verdict === 'noResponse';
-    return { success: success && verdict === 'confirmed', data, isUnconfirmed };
+    const settlement = await dispatchApi(settleRewardsAction, { reserved, end });
+    const isUnconfirmed = settlement === 'unknown';
+    return { success: settlement === 'ordered', data: end?.data, isUnconfirmed };
   };
 
-  /** Opens the payment page, unless nothing is left to pay. */
+  /** Opens the payment page for an order, unless nothing is left to pay. */
   const pay = async (
     storeId: string,
     reserved: ReservedRewards,
-    { amount, response }: { amount: number; response?: object },
+    { amount, response }: { amount: number; response: object },
   ): Promise<void> => {
-    const { isPaid, orderNumber } = reserved;
-    const end = async ({ success, data }: PaymentEnd) => {
-      const report = { ...response, ...data };
-      finish(storeId, await settle(storeId, reserved, { success, data: report }), orderNumber);
+    const { orderNumber } = reserved;
+    const end = async (success: boolean) => {
+      const data = { ...response, status: success ? 'success' : 'failure' };
+      finish(storeId, await settle(reserved, { success, data }), orderNumber);
     };
-    if (isPaid || amount === 0) return end(paid);
-    const isBFF = getRemoteFlags().orderHistoryBFF;
-    const order = await dispatchApi(readReservedOrderAction, { orderNumber, isBFF });
-    if (!order) return end(unpaid);
-    if (order === 'cancelled') {
-      dispatch(rewardsSettled({ storeId }));
-      return finish(storeId, { success: false }, orderNumber);
-    }
-    const opened = { ...reserved, mayBePaid: true };
-    dispatch(rewardsReserved({ storeId, ...opened }));
+    if (amount === 0) return end(true);
+    const order = await dispatchApi(readReservedOrderAction, { orderNumber });
+    if (!order || isCancelled(order)) return end(false);
     isOpen.current = true;
-    setPayment({ storeId, reserved: opened, order });
+    setPayment({ storeId, reserved, order });
   };
 
   /**
@@ -93,7 +75,7 @@ export function useRewardPayment({
       setPayment(undefined);
       return;
     }
-    const result = await settle(storeId, reserved, end ?? unpaid);
+    const result = await settle(reserved, end);
     setPayment(undefined);
     if (end || result.success) finish(storeId, result, reserved.orderNumber);
     else refresh(storeId);
@@ -104,7 +86,7 @@ export function useRewardPayment({
     /** The payment, while its page is open. */
     payment,
     pay,
-    endPayment: (end: PaymentEnd) => void submit(isCancelled(end) ? undefined : end),
+    endPayment: (end: PaymentEnd) => void submit(isLeft(end) ? undefined : end),
     leavePayment: () => void submit(),
   };
 }

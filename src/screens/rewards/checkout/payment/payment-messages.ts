@@ -14,8 +14,7 @@ export interface PaymentReport {
 }
 
 /** Returns true if the user has left the page with its own button, and no payment has failed. */
-export const isCancelled = ({ data }: PaymentEnd) =>
-  String(data.status).toLowerCase() === 'cancelled';
+export const isLeft = ({ data }: PaymentEnd) => String(data.status).toLowerCase() === 'cancelled';
 
 interface PageMessage {
   eventName: string;

@@ -9,14 +9,14 @@ import { useTranslate } from '#/i18n/use-translate';
 import { spacedRow, surface, widthPercent } from '#/utils/viewport';
 import type { CheckoutRewards } from './use-checkout-rewards';
 
-interface PointsUsedProps {
+interface ProductSummaryPointsUsedProps {
   rewards: CheckoutRewards;
   /** The phone number that gets the reward; undefined if it isn't sent to a phone. */
   phoneNumber?: string;
 }
 
 /** The points and the cash for the order, and where it is sent. */
-export function PointsUsed({ rewards, phoneNumber }: PointsUsedProps) {
+export function ProductSummaryPointsUsed({ rewards, phoneNumber }: ProductSummaryPointsUsedProps) {
   const { pluralizePoints, Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { currencyFormat, pointFormat } = useCurrencyFormatter();

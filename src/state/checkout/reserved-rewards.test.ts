@@ -1,0 +1,92 @@
+import { AllOrdersAPI, UpdateOrderAPI } from '#/api/endpoints/orders';
+import { RewardAPI } from '#/api/endpoints/rewards';
+import { createTestStore } from '#/testing/store';
+import type { OrderHistoryRecord } from '#/types/orders';
+import { rewardsReserved } from './actions';
+import { settleRewardsAction } from './reserved-rewards';
+
+const reserved = { contentKey: '1 7', orderId: 7, orderNumber: '7', balance: 1_000 };
+const ok = <Body>(data: Body) => ({ status: 200 as const, data, request: { url: '' } });
+const report = jest.spyOn(UpdateOrderAPI, 'updateOrder');
+const readOrder = jest.spyOn(AllOrdersAPI, 'getOrder');
+jest.spyOn(RewardAPI, 'getPoints').mockRejectedValue(new Error('offline'));
+beforeEach(() => {
+  report.mockReset();
+  readOrder.mockReset();
+});
+
+function reserve() {
+  const store = createTestStore();
+  store.goToStore('s1');
+  store.dispatch(rewardsReserved({ storeId: 's1', ...reserved }));
+  return store;
+}
+
+interface Closed {
+  name: string;
+  order?: Partial<OrderHistoryRecord>;
+  /** The server's response to each report. */
+  agrees?: boolean[];
+  reports: string[];
+  settlement: string;
+}
+
+test.each<Closed>([
+  {
+    name: 'is open, so its points are refunded',
+    order: { orderStatus: 'In Progress' },
+    reports: ['failure'],
+    settlement: 'free',
+  },
+  {
+    name: 'is on its way',
+    order: { orderStatus: 'Committed' },
+    reports: ['success'],
+    settlement: 'ordered',
+  },
+  {
+    name: 'has codes',
+    order: { orderStatus: 'In Progress', items: [{ id: 1, counponInfo: [{ code: 'A' }] }] },
+    reports: ['success'],
+    settlement: 'ordered',
+  },
+  {
+    name: 'looks open, but the server has the money',
+    order: { orderStatus: 'In Progress' },
+    agrees: [false, true],
+    reports: ['failure', 'success'],
+    settlement: 'ordered',
+  },
+  {
+    name: 'was cancelled by the server',
+    order: { orderStatus: 'Cancelled' },
+    reports: [],
+    settlement: 'free',
+  },
+  { name: 'can’t be loaded', reports: [], settlement: 'unknown' },
+])(
+  'the app was closed on the payment page, and the order $name',
+  async ({ agrees = [true], order, reports, settlement }) => {
+    const { getState, run } = reserve();
+    if (order) readOrder.mockResolvedValue(ok({ orders: [{ id: 7, ...order }] }));
+    else readOrder.mockRejectedValue(new Error('offline'));
+    for (const success of agrees) report.mockResolvedValueOnce(ok({ success }));
+    expect(await run(settleRewardsAction, { reserved })).toBe(settlement);
+    expect(report.mock.calls.map(([{ status }]) => status)).toEqual(reports);
+    const isOpen = settlement === 'unknown';
+    expect(getState().cart.reservedRewards).toEqual(isOpen ? { s1: reserved } : {});
+    expect(getState().user.userRewardPoints ?? 0).toBe(settlement === 'free' ? 1_000 : 0);
+  },
+);
+
+test('a payment that the page has reported stays paid until the server knows it', async () => {
+  const { getState, run } = reserve();
+  const end = { success: true, data: { status: 'success' } };
+  report.mockRejectedValueOnce(new Error('offline'));
+  expect(await run(settleRewardsAction, { reserved, end })).toBe('unknown');
+  const { s1: paid } = getState().cart.reservedRewards;
+  readOrder.mockResolvedValue(ok({ orders: [{ id: 7, orderStatus: 'In Progress' }] }));
+  report.mockResolvedValueOnce(ok({ success: true }));
+  expect(await run(settleRewardsAction, { reserved: paid! })).toBe('ordered');
+  expect(report.mock.calls.map(([{ status }]) => status)).toEqual(['success', 'success']);
+});
