@@ -86,14 +86,16 @@ test('the back button of the catalogue leaves it', async () => {
   }
 });
 
-test('a screen whose code never arrives can be requested again', async () => {
+test('the app can be loaded again when the code of a screen never arrives', async () => {
   const app = await startApp();
   const page = await enter(app);
   // No response, and no error either: the connection has broken without a word.
   await page.route(/FaqView/, () => {}, { times: 1 });
   await openScreen(page, views.faq);
-  await page.getByText('This page is taking longer than usual.').waitFor();
+  await page.getByText('We couldn’t load this.').waitFor();
   await checkAccessibility(page);
   await getButton(page, 'Try again').click();
+  await page.getByText('Hi, Tane').waitFor();
+  await openScreen(page, views.faq);
   await page.getByRole('heading', { name: 'Frequently asked questions' }).waitFor();
 });

@@ -81,6 +81,23 @@ test('a page whose code was replaced by a release is loaded again', async () => 
   await page.context().close();
 });
 
+test('a page whose code stays missing on the server is loaded again only once', async () => {
+  const page = await enter(app);
+  let [loads, requests] = [0, 0];
+  page.on('load', () => {
+    loads += 1;
+  });
+  await page.route(/RewardsStack/, (route) => {
+    requests += 1;
+    return route.fulfill({ status: 404 });
+  });
+  await page.reload();
+  await expect.poll(() => requests, { timeout: 60_000 }).toBeGreaterThan(8);
+  assert.equal(loads, 2);
+  await page.getByText('Hi, Tane').waitFor();
+  await page.context().close();
+});
+
 test('the very first start waits for a connection and then continues', async () => {
   const page = await app.freshPage();
   const connect = await disconnect(page);

@@ -34,6 +34,10 @@ const allSettings = {
   APPD_ANDROID_VERSION: '26.8.0',
   FULLSTORY_ORG: 'replay',
   FULLSTORY_VERSION: '',
+  VERSION_CODE: '42',
+  ANDROID_KEY_FILE: 'release.jks',
+  ANDROID_KEY_ALIAS: 'store',
+  ANDROID_KEY_PASSWORD: "it's $ecret",
   APP_STORE_ID: '1234567890',
   APP_STORE_COUNTRY: 'eg',
 };
@@ -80,9 +84,10 @@ function readProjects(folder) {
 }
 
 /** Parts that every build needs. */
-function checkAlways({ mainApplication, hasOneShotInterceptor, plist }) {
+function checkAlways({ mainApplication, hasOneShotInterceptor, manifest, plist }) {
   assert.match(mainApplication, /^ +OneShotInterceptor\.install\(\)$/m);
   assert.ok(hasOneShotInterceptor);
+  assert.match(manifest, /ALLOW_RESTRICTED_RESIZABILITY" android:value="true"/);
   assert.match(plist, /<string>processing<\/string>/);
   assert.match(plist, /<key>NSPhotoLibraryAddUsageDescription<\/key><string>\w/);
   assert.match(plist, /<key>UIRequiresFullScreen<\/key><true\/>/);
@@ -106,6 +111,10 @@ function checkWithServices({
   assert.match(gradle, /com\.google\.gms\.google-services/);
   assert.match(gradle, /appdynamics-runtime:26\.8\.0/);
   assert.match(gradle, /org 'replay'/);
+  assert.match(gradle, /versionCode 42\b/);
+  assert.match(gradle, /storeFile file\('\/.*\/release\.jks'\)\s+storePassword 'it\\'s \$ecret'/);
+  assert.deepEqual(gradle.match(/(?<=signingConfig signingConfigs\.)\w+/g), ['debug', 'release']);
+  assert.match(plist, /<key>CFBundleVersion<\/key><string>42</);
   assert.match(plist, /<string>remote-notification<\/string>/);
   assert.match(plist, /<key>AppStoreID<\/key><string>1234567890</);
   assert.match(plist, /<key>AppStoreCountry<\/key><string>eg</);

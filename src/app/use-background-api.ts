@@ -21,17 +21,10 @@ import { type StoreLoads, useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { getStoreExecutionTargetData } from '#/state/activity/store-execution';
 import { getProductBFFAction } from '#/state/activity/target-products';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import {
-  isLoadPending,
-  type LoadName,
-  loadFulfilled,
-  loadInvalidated,
-  loadStarted,
-} from '#/state/loads/reducer';
+import { isLoadPending, loadFulfilled, loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/deliveries';
 import { getOrderCreditAction } from '#/state/order/services';
 import { selectCurrentStore, selectStoreId } from '#/state/selectors';
-import { getSalesTargets } from '#/state/target/loading';
 import { getRewardPointsAction } from '#/state/user/points';
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { isEligibleForCreditManagement } from '#/utils/stores';
@@ -48,11 +41,6 @@ function useLoadsOfStore(): StoreLoads {
   const flags = useGBFeatureFlagHook();
   const configuration = useFeatureFlagHook();
   const currentStore = useAppSelector(selectCurrentStore);
-  /** On a new day, lets the screen load the data again when the user next opens it. */
-  const renewOnVisit = (name: LoadName) => ({
-    isRenewal: true,
-    load: () => dispatch(loadInvalidated(name)),
-  });
   return {
     products: { showsError: true, load: loadCatalogue },
     promotions: { isEnabled: hasRuleService, load: getAllProductPromotions },
@@ -102,17 +90,6 @@ function useLoadsOfStore(): StoreLoads {
     },
     targetProducts: { load: () => dispatchApi(getProductBFFAction, { targetType: 'All' }) },
     tier: { isEnabled: flags.isVelmiraEnabled, load: fetchTierData },
-    salesTargets: {
-      isRenewal: true,
-      load: (storeId) => {
-        const { useRewardsBFF } = flags;
-        return dispatchApi(getSalesTargets, { storeId, useRewardsBFF });
-      },
-    },
-    nextActions: renewOnVisit('nextActions'),
-    perfectStore: renewOnVisit('perfectStore'),
-    rewardProducts: renewOnVisit('rewardProducts'),
-    shelfPhotoTasks: renewOnVisit('shelfPhotoTasks'),
   };
 }
 

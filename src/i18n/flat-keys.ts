@@ -206,6 +206,7 @@ export const flatKeys = {
   EasyOrders_header: EasyOrders.easy_orders_header,
   Empty_Rewards_Claimed_SubTitle: Reward.empty_rewards_claimed_subtitle,
   Empty_Rewards_Claimed_Title: Reward.empty_rewards_claimed_title,
+  Error_API_Timeout_closeBtn_title: ErrorTexts.error_api_timeout_closeBtn_title,
   error_title_181: ErrorTexts.error_title_181,
   error_title_182: ErrorTexts.error_title_182,
   First_Position_Caroousel_Header: FirstPosition.first_position_carousel_header,

@@ -1,5 +1,4 @@
 import { JiraStatus, permissions } from '#/constants';
-import type { StoreRecord } from '#/types/stores';
 
 /**
  * Returns true if a store is of one of these types: CE, DO or CEDO. Records call the type the
@@ -23,23 +22,6 @@ export const onlyOrders = (storeType: string | null | undefined): boolean =>
 /** Returns true if a store can order, with or without points. Returns false for an unknown type. */
 export const placesOrders = (storeType: string | null | undefined): boolean =>
   MatchPermissionRoles([permissions.CEDO, permissions.DO], storeType);
-
-/** Returns true if the store's type is one with which a user may sign in. */
-export const isPermittedStore = (store: Pick<StoreRecord, 'permissions'> | undefined): boolean =>
-  MatchPermissionRoles(Object.values(permissions), store?.permissions);
-
-/**
- * Returns the stores that the user can work in. Nothing loads in one without an id. Without a
- * default store whose type came, the user couldn't sign in, so the first sound store becomes the
- * default.
- */
-export function listUsableStores(stores: StoreRecord[]): StoreRecord[] {
-  const known = stores.filter(({ storeId }) => storeId);
-  if (known.find((store) => store.default === true)?.permissions) return known;
-  const permitted = known.filter(isPermittedStore);
-  if (permitted.length === 0) return stores;
-  return permitted.map((store, index) => ({ ...store, default: index === 0 }));
-}
 
 /**
  * Returns true if the store's documents are approved, in countries that check them. The status is

@@ -4,11 +4,11 @@ export const errors: Record<string, string> = {
   'authenticate.something_went_wrong': 'Something went wrong. Please try again.',
   'error.load_failed': 'We couldn’t load this.',
   'error.page_offline': 'You’re offline. This page opens as soon as you’re connected again.',
-  'error.page_slow': 'This page is taking longer than usual.',
   'error.unreadable_photo': 'We can’t use this photo. Please try another one.',
   'error.error_title_general': 'We can’t connect right now',
   'error.error_description_general':
     'Our service is taking longer than usual. Please try again in a few minutes.',
+  'error.error_api_timeout_closeBtn_title': 'Close the app',
 
   // Titles and descriptions by the server's error code.
   'error.error_title_100': 'These numbers don’t match',

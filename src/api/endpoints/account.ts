@@ -1,4 +1,3 @@
-import { responseStatus } from '#/constants';
 import type {
   AcceptedDocument,
   AccountRecord,
@@ -9,11 +8,9 @@ import type {
 } from '#/types/account';
 import type { LocalisedText } from '#/types/common';
 import type { CreditInfoRecord } from '#/types/orders';
-import { listUsableStores } from '#/utils/stores';
 import { jsonToQueryString } from '#/utils/urls';
 import type { CallConfig } from '../api-config';
 import { client, updateHeadersWithBFFConfig } from '../client';
-import type { ApiResponse } from '../response';
 import { path } from './path';
 import { markForBff, withApiUrlV2 } from './routes';
 
@@ -71,26 +68,15 @@ export interface WelcomeSurveyResponse {
   survey: SurveyResponse[];
 }
 
-async function keepUsableStores(
-  request: Promise<ApiResponse<AccountRecord>>,
-): Promise<ApiResponse<AccountRecord>> {
-  const response = await request;
-  const customer = response.status === responseStatus.OK ? response.data?.customers : undefined;
-  if (customer?.contact) customer.contact = listUsableStores(customer.contact);
-  return response;
-}
-
 export const AccountAPI = {
   /** Sends no store, since an account can have several. */
   getAccount({ enableAccountBff, ...query }: AccountRequest, config: CallConfig) {
     const target = enableAccountBff ? updateHeadersWithBFFConfig(config) : withApiUrlV2(config);
     const address = `account${jsonToQueryString(query)}`;
-    return keepUsableStores(client.get<AccountRecord>({ ...target, STOREID: '' }, address));
+    return client.get<AccountRecord>({ ...target, STOREID: '' }, address);
   },
   updateAccount: (changes: AccountUpdate, config: CallConfig) =>
-    keepUsableStores(
-      client.put<AccountRecord, AccountUpdate>(withApiUrlV2(config), 'account', changes),
-    ),
+    client.put<AccountRecord, AccountUpdate>(withApiUrlV2(config), 'account', changes),
   userImageUploadDetails: (image: { imagebase64: string }, config: CallConfig) =>
     client.post<{ success?: { imageURL?: string }; message?: string }, typeof image>(
       config,

@@ -104,6 +104,9 @@ function TimeoutError({ onClose, onRetry }: { onClose: () => void; onRetry: () =
   const { getAppImagesById } = useAppImage();
   const { isShowPurpleColorImage } = useLocalFeatureFlag();
   const language = environment.API_DEFAULT_LANGUAGE_CODE;
+  const buttonText = appState.canEnd
+    ? Translate.Error_API_Timeout_closeBtn_title
+    : Translate.No_Internet_Try_Again;
   return (
     <NavigationModalWrapper
       visible
@@ -114,8 +117,8 @@ function TimeoutError({ onClose, onRetry }: { onClose: () => void; onRetry: () =
       source={isShowPurpleColorImage ? appImages.UpdateAppRU : appImages.UpdateApp}
       headerText={Translate.Error_title_general || ownTexts.title(language)}
       messageText={Translate.Error_description_general || ownTexts.subTitle(language)}
-      confirmationText={Translate.No_Internet_Try_Again || ownTexts.buttonTitle(language)}
-      onConfirm={onRetry}
+      confirmationText={buttonText || ownTexts.buttonTitle(language)}
+      onConfirm={appState.canEnd ? onClose : onRetry}
       onCloseModal={onClose}
       showHelpLineBanner={Boolean(Translate.Helpline_number)}
       testID="vw_confirmation_modal_popup"

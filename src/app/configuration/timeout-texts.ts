@@ -1,3 +1,5 @@
+import { appState } from '#/platform/app-state';
+
 type Texts = Readonly<Record<string, string>>;
 
 /**
@@ -27,7 +29,20 @@ const subTitles: Texts = {
   ar: 'نعمل على حل المشكلة. يرجى المحاولة لاحقًا.',
 };
 
-const buttonTitles: Texts = {
+/** For Android, where the app can close itself. */
+const closeTitles: Texts = {
+  en: 'Close the app',
+  es: 'Cerrar la aplicación',
+  pt: 'Fechar a aplicação',
+  tr: 'Uygulamayı kapat',
+  ru: 'Закрыть приложение',
+  ro: 'Închide aplicația',
+  pl: 'Zamknij aplikację',
+  th: 'ปิดแอป',
+  ar: 'إغلاق التطبيق',
+};
+
+const retryTitles: Texts = {
   en: 'Try again',
   es: 'Volver a intentar',
   pt: 'Tentar de novo',
@@ -45,5 +60,5 @@ const reader = (texts: Texts) => (languageCode: string) => texts[languageCode.sl
 export const localTimeoutErrorPopupTranslation = {
   title: reader(titles),
   subTitle: reader(subTitles),
-  buttonTitle: reader(buttonTitles),
+  buttonTitle: reader(appState.canEnd ? closeTitles : retryTitles),
 };

@@ -11,8 +11,8 @@ import { typography } from '#/components/theme/fonts';
 import { Error as ErrorTexts } from '#/constants';
 import type { ScreenProps } from '#/hooks/navigation/types';
 import { useTranslate } from '#/i18n/use-translate';
+import { appState } from '#/platform/app-state';
 import { useInternetStatus } from '#/platform/connectivity';
-import { requestLazyBundlesAgain } from '#/platform/lazy-bundles';
 import { FrozenWhileHidden } from '#/state/frozen-while-hidden';
 import { centered, fill, widthPercent } from '#/utils/viewport';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
@@ -52,17 +52,6 @@ function LazyScreenContent({
 /** Milliseconds after which the user is told that a screen's code is slow. */
 const slowLoadMs = 10_000;
 
-/** `isSlow` is true after a while, and after `restart` only after the same time again. */
-function useIsSlow() {
-  const [attempt, setAttempt] = useState(0);
-  const [slowAttempt, setSlowAttempt] = useState<number>();
-  useEffect(() => {
-    const timer = setTimeout(() => setSlowAttempt(attempt), slowLoadMs);
-    return () => clearTimeout(timer);
-  }, [attempt]);
-  return { isSlow: slowAttempt === attempt, restart: () => setAttempt(attempt + 1) };
-}
-
 /**
  * Shown while a screen's code is loading. Offline it says so; the load continues once online. It
  * covers everything, so it always offers a way on.
@@ -71,24 +60,24 @@ function ScreenLoader({ navigation, isPopup }: Pick<ScreenContentProps, 'navigat
   const { internetStatus } = useInternetStatus();
   const { Translate, translateTo } = useTranslate();
   const backLabel = useAccessibilityLabel('back');
-  const { isSlow, restart } = useIsSlow();
+  const [isSlow, setSlow] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setSlow(true), slowLoadMs);
+    return () => clearTimeout(timer);
+  }, []);
   const hasNotice = isSlow || !internetStatus;
-  const tryAgain = () => {
-    requestLazyBundlesAgain();
-    restart();
-  };
   return (
     <View style={[styles.waiting, isPopup && !hasNotice && styles.veil]}>
-      <Spinner />
+      {!(isSlow && internetStatus) && <Spinner />}
       {hasNotice && (
         <View style={styles.notice}>
           <Text role="alert" style={styles.noticeText} testID="txt_screen_offline_notice">
-            {translateTo(internetStatus ? ErrorTexts.page_slow : ErrorTexts.page_offline)}
+            {translateTo(internetStatus ? ErrorTexts.load_failed : ErrorTexts.page_offline)}
           </Text>
           {internetStatus && (
             <Button
               title={Translate.No_Internet_Try_Again}
-              onPress={tryAgain}
+              onPress={() => void appState.restart()}
               testID="btn_screen_slow_retry"
             />
           )}

@@ -1,20 +1,22 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { environment } from '#/api/environment';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { getCountryFlags, responseStatus } from '#/constants';
+import { getCountryFlags, permissions, responseStatus } from '#/constants';
 import { GetDefaultStore } from '#/state/store/helpers';
 import { type AccountOptions, getAccountAction } from '#/state/user/account';
 import { getJiraStatusAction, updateJiraStatusAction } from '#/state/user/enrolment';
 import { type AccountChanges, updateAccountAction } from '#/state/user/profile';
 import type { AccountRecord } from '#/types/account';
 import type { StoreRecord } from '#/types/stores';
-import { isPermittedStore } from '#/utils/stores';
+import { MatchPermissionRoles } from '#/utils/stores';
 import { reportSignIn } from './monitors';
 import type { SessionApi } from './session-api';
 
+const roles = Object.values(permissions);
+
 /** Returns true if the default store of the account allows its user to use the app. */
 export function isPermitted(account: AccountRecord | undefined): boolean {
-  return isPermittedStore(GetDefaultStore(account?.customers?.contact));
+  return MatchPermissionRoles(roles, GetDefaultStore(account?.customers?.contact)?.permissions);
 }
 
 export interface LoadOptions extends AccountOptions {

@@ -1,12 +1,14 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useOnAppReturn } from '#/hooks/navigation/use-on-return';
-import { fetchRefreshedToken } from '#/hooks/session/identity';
+import { useEffect, useEffectEvent, useRef } from 'react';
 import { useToday } from '#/hooks/ui/use-today';
-import { appState } from '#/platform/app-state';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { useAppSelector, useAppStore } from '#/state/hooks';
-import { hasLoadFailed, isLoaded, isLoadedOrLoading, type LoadName } from '#/state/loads/reducer';
+import {
+  hasLoadFailed,
+  isLoadedOrLoading,
+  type LoadName,
+  newDayStarted,
+} from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 
 interface StoreLoad {
@@ -14,35 +16,27 @@ interface StoreLoad {
   isEnabled?: boolean;
   /** True if the screen shows an error with a retry button when the load fails. */
   showsError?: boolean;
-  /** True for data that a screen loads, so that here they are only loaded again on a new day. */
-  isRenewal?: boolean;
   load: (storeId: string) => unknown;
 }
 
 export type StoreLoads = Partial<Record<LoadName, StoreLoad>>;
 
-/**
- * Milliseconds before the first retry of a failed load. The delay doubles six times, to ten minutes;
- * after that only an app in front goes on.
- */
+/** Milliseconds before the first retry of a failed load; the delay doubles each time. */
 const firstRetryDelayMs = 10_000;
-const maxDoublings = 6;
-
-const readDay = () => new Date().toDateString();
+const maxRetries = 6;
 
 /**
- * Loads everything that the current store lacks: all of it after a switch of stores, and failed
- * loads as soon as the device is online again or the user returns to the app. Loads whose errors
- * aren't shown are also retried after a while: without its promotions a store would order at wrong
- * prices until the app ends. On a new day everything is loaded again, since phones and tablets keep
- * the app open for days. Mounted once.
+ * Loads everything that the current store lacks: all of it after a switch of stores and on a new
+ * day, since phones and tablets keep the app open for days, and failed loads as soon as the device
+ * is online again or the user returns to the app. Loads whose errors aren't shown are also retried
+ * after a while: without its promotions a store would order at wrong prices until the app ends.
  */
 export function useStoreLoads(loads: StoreLoads): void {
   const store = useAppStore();
   const storeId = useAppSelector(selectStoreId);
   const { internetStatus: isOnline } = useInternetStatus();
   const entries = Object.entries(loads) as [LoadName, StoreLoad][];
-  const wanted = entries.filter(([, { isEnabled = true, isRenewal }]) => isEnabled && !isRenewal);
+  const wanted = entries.filter(([, { isEnabled = true }]) => isEnabled);
 
   const loadMissing = useEffectEvent((chosen = wanted) => {
     if (!storeId) return;
@@ -50,70 +44,43 @@ export function useStoreLoads(loads: StoreLoads): void {
       if (!isLoadedOrLoading(store.getState(), name)) void wantedLoad.load(storeId);
     }
   });
+  const today = useToday();
+  const loadDay = useRef(new Date(today).toDateString());
+  const update = useEffectEvent(() => {
+    const day = new Date(today).toDateString();
+    if (isOnline && day !== loadDay.current) {
+      loadDay.current = day;
+      store.dispatch(newDayStarted());
+    }
+    loadMissing();
+  });
   const names = wanted.map(([name]) => name).join();
   const isStarted = useRef(false);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when the store or the enabled loads change
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs again when one of them changes
   useEffect(() => {
     // After a switch of stores this waits for the transition, since the user may switch again. The
     // loads of the first store start immediately.
-    if (isStarted.current) return afterInteractions(() => loadMissing());
+    if (isStarted.current) return afterInteractions(() => update());
     isStarted.current = true;
-    loadMissing();
-  }, [storeId, names]);
+    update();
+  }, [storeId, names, isOnline, today]);
 
   const tries = useRef(0);
   // biome-ignore lint/correctness/useExhaustiveDependencies: resets the retries when one of them changes
   useEffect(() => {
     tries.current = 0;
   }, [storeId, isOnline]);
-  /** True from the first new day on: a screen with yesterday's data shows no error. */
-  const [hasOldData, setHasOldData] = useState(false);
-  const silentLoads = wanted.filter(([, { showsError }]) => !showsError || hasOldData);
+  const silentLoads = wanted.filter(([, { showsError }]) => !showsError);
   const isIncomplete = useAppSelector((state) =>
     silentLoads.some(([name]) => hasLoadFailed(state, name)),
   );
   const tryAgain = useEffectEvent(() => {
     tries.current += 1;
-    if (tries.current <= maxDoublings || appState.isInFront()) loadMissing(silentLoads);
+    loadMissing(silentLoads);
   });
   useEffect(() => {
-    if (!isIncomplete || !isOnline) return;
-    const delayMs = firstRetryDelayMs * 2 ** Math.min(tries.current, maxDoublings);
-    const timer = setTimeout(() => tryAgain(), delayMs);
+    if (!isIncomplete || !isOnline || tries.current >= maxRetries) return;
+    const timer = setTimeout(() => tryAgain(), firstRetryDelayMs * 2 ** tries.current);
     return () => clearTimeout(timer);
   }, [isIncomplete, isOnline]);
-
-  const loadDay = useRef(readDay());
-  const loadAgain = useEffectEvent(async () => {
-    if (!isOnline || !storeId) return;
-    if (loadDay.current !== readDay()) {
-      loadDay.current = readDay();
-      tries.current = 0;
-      setHasOldData(true);
-      // With yesterday's token the server would reject all of them.
-      await fetchRefreshedToken();
-      if (selectStoreId(store.getState()) !== storeId) return;
-      const renewals = entries.filter(
-        ([name, { isRenewal }]) => isRenewal && isLoaded(store.getState(), name),
-      );
-      for (const [, newLoad] of [...wanted, ...renewals]) void newLoad.load(storeId);
-    }
-    loadMissing();
-  });
-  useOnAppReturn(() => void loadAgain());
-
-  const today = useToday();
-  // A tablet on the counter stays in front overnight. Apps in the background wait for the user's
-  // return, or all phones would request their catalogue at midnight.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: checks the day when it may have changed
-  useEffect(() => {
-    if (loadDay.current !== readDay() && appState.isInFront()) void loadAgain();
-  }, [today]);
-
-  const wasOnline = useRef(isOnline);
-  useEffect(() => {
-    const isBack = isOnline && !wasOnline.current;
-    wasOnline.current = isOnline;
-    if (isBack) void loadAgain();
-  }, [isOnline]);
 }

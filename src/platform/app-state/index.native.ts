@@ -17,7 +17,6 @@ export const appState: AppStateModule = {
     await keyValueStorage.flush();
     await reloadAppAsync();
   },
-  isInFront: () => AppState.currentState === AppStates.Active,
   onRedraw: () => () => {},
   onStateChange(listener) {
     listeners.add(listener);

@@ -27,7 +27,6 @@ export const appState: AppStateModule = {
     layoutDirection.restore();
     for (const redraw of redraws) redraw();
   },
-  isInFront: () => !document.hidden,
   onRedraw(listener) {
     redraws.add(listener);
     return () => {

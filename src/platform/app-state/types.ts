@@ -4,8 +4,6 @@ export interface AppStateModule {
   end(): void;
   /** Restarts the app after all stored data is written to the device. */
   restart(): Promise<void>;
-  /** False while the user is in another app or, in a browser, in another tab. */
-  isInFront(): boolean;
   /**
    * Calls the listener when a restart only re-renders the app in the same process. Returns the
    * unsubscribe function.

@@ -3,11 +3,6 @@
 // always has the first slot, so it finds the data of the last one.
 
 const sessionKey = 'fast-store.place';
-/**
- * Set in the session of a page that is being left. A new tab gets a copy of another tab's session,
- * but not this mark: that tab is still there.
- */
-const leftKey = 'fast-store.left';
 const lockOf = (slot: number) => `fast-store.${slot}`;
 
 /** In milliseconds: how long a page that is being reloaded may take to release its lock. */
@@ -29,9 +24,8 @@ function acquireLock(slot: number, options: LockOptions): Promise<boolean> {
 
 async function findSlot(): Promise<number> {
   const last = sessionStorage.getItem(sessionKey);
-  const isReload = sessionStorage.getItem(leftKey) !== null;
-  const options = isReload ? { signal: AbortSignal.timeout(maxReloadMs) } : { ifAvailable: true };
-  if (last && (await acquireLock(Number(last), options))) return Number(last);
+  const wait = { signal: AbortSignal.timeout(maxReloadMs) };
+  if (last && (await acquireLock(Number(last), wait))) return Number(last);
   let slot = 0;
   while (!(await acquireLock(slot, { ifAvailable: true }))) slot += 1;
   return slot;
@@ -43,14 +37,8 @@ export async function acquireSlot(): Promise<number> {
   if (!navigator.locks) return 0;
   const slot = await findSlot();
   sessionStorage.setItem(sessionKey, String(slot));
-  sessionStorage.removeItem(leftKey);
-  window.addEventListener('pagehide', () => sessionStorage.setItem(leftKey, ''));
   // The browser may restore the page from its back/forward cache, without its lock.
-  window.addEventListener('pageshow', ({ persisted }) => {
-    if (!persisted) return;
-    sessionStorage.removeItem(leftKey);
-    void acquireLock(slot, {});
-  });
+  window.addEventListener('pageshow', ({ persisted }) => persisted && void acquireLock(slot, {}));
   return slot;
 }
 

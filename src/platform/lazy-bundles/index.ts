@@ -46,21 +46,6 @@ const isReplaced = (file: string): Promise<boolean> =>
     () => false,
   );
 
-/** Requests each file again that hasn't arrived yet. */
-const repeats = new Set<() => void>();
-
-/** How often the user didn't want to wait any longer. */
-let repeatCount = 0;
-
-/**
- * Requests again all code that is still loading: a broken connection may never say so, and its
- * request would wait forever.
- */
-export function requestLazyBundlesAgain(): void {
-  repeatCount += 1;
-  for (const repeat of repeats) repeat();
-}
-
 /**
  * Makes `import()` wait for a connection. In a browser lazy bundles are loaded when they are first
  * needed, and a failed `import()` would crash the whole page.
@@ -84,30 +69,13 @@ export function retryLazyBundles(): void {
     }
   }
 
-  /** If the file is requested again, what arrives first counts: the first request may just be slow. */
-  const loadFile = (file: string) =>
-    new Promise<void>((resolve) => {
-      // With the same address, bundler and browser would wait for the first request.
-      const repeat = () => void loadWhenReachable(`${file}?${performance.now()}`).then(finish);
-      const finish = () => {
-        repeats.delete(repeat);
-        resolve();
-      };
-      repeats.add(repeat);
-      void loadWhenReachable(file).then(finish);
-    });
-
   bundler.__loadBundleAsync = async (path) => {
     const files = findFiles(path);
     const own = files.pop();
     if (!own) return;
     if (files.length > 0) preloadFile(own);
-    const countBefore = repeatCount;
-    await Promise.all(files.map(loadFile));
+    await Promise.all(files.map(loadWhenReachable));
     // A loaded bundle runs immediately, so the files that it depends on are loaded first.
-    const loading = loadFile(own);
-    // Then the preloading of this file will have broken off, too.
-    if (repeatCount > countBefore) requestLazyBundlesAgain();
-    await loading;
+    await loadWhenReachable(own);
   };
 }

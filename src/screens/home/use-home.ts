@@ -5,10 +5,21 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useDeeplink } from '#/hooks/app/use-deeplink';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
+import { openChangedDocuments } from '#/hooks/session/routing';
 import { useTranslate } from '#/i18n/use-translate';
 import { afterInteractions } from '#/platform/interactions';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+
+/** Asks the user to accept documents that have changed, also when they arrive later than Home. */
+function useDocumentsCheck(): void {
+  const { getState } = useAppStore();
+  const content = useAppSelector(({ global }) => global.contentData);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks again when the content changes
+  useEffect(() => void openChangedDocuments({ getState }), [content]);
+}
 
 export function useHome() {
+  useDocumentsCheck();
   const { Translate } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { RedirectToView } = useNavigate();

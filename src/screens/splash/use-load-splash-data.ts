@@ -5,15 +5,11 @@ import { ContentTag } from '#/constants';
 import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
-import { getCurrentRoute, whenNavigated } from '#/hooks/navigation/container';
-import { sessionViews, stackViews, views } from '#/hooks/navigation/routes';
-import { openChangedDocuments } from '#/hooks/session/routing';
 import { useInternetStatus } from '#/platform/connectivity';
 import { afterInteractions } from '#/platform/interactions';
 import { prefetchPicture } from '#/platform/remote-image';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { resetExtraDataLoadingAction } from '#/state/product-cart/actions';
-import type { RootState } from '#/state/root-state';
 import { selectConfiguration } from '#/state/selectors';
 import type { ContentItem } from '#/types/content';
 import { wait } from '#/utils/deferred';
@@ -30,26 +26,6 @@ function fetchSlides(content: ContentItem[] = []): void {
     const picture = images?.[0]?.image;
     if (picture && tags?.includes(ContentTag.WELCOMEANIMATED)) void prefetchPicture(picture);
   }
-}
-
-/** The current route until the first screen after the splash screen is rendered. */
-const startRoutes: readonly (string | undefined)[] = [
-  undefined,
-  views.splash,
-  sessionViews.MainTab,
-  stackViews.homeTab,
-];
-
-const isStarted = () => !startRoutes.includes(getCurrentRoute());
-
-/**
- * Asks the user to accept documents that have changed since the last start. Whoever has left Home
- * by then isn't interrupted: the next start asks.
- */
-function checkDocuments(getState: () => RootState): void {
-  whenNavigated(isStarted, () => {
-    if (getCurrentRoute() === views.home) openChangedDocuments({ getState });
-  });
 }
 
 /**
@@ -83,8 +59,8 @@ export function useLoadSplashData(): boolean {
     const loads = Promise.allSettled([content, handleGetTranslation({ refresh: true })]);
     const { contentData, translation } = getState().global;
     const isSaved = contentData.length > 0 && Object.keys(translation).length > 0;
-    if (isSaved && getLocalItem('account.id')) void loads.then(() => checkDocuments(getState));
-    else await (isSaved ? Promise.race([loads, wait(startTimeoutMs)]) : loads);
+    if (!isSaved) await loads;
+    else if (!getLocalItem('account.id')) await Promise.race([loads, wait(startTimeoutMs)]);
     setLoading(false);
   });
   const start = useEffectEvent(() => {

@@ -84,10 +84,7 @@ export function useNextActions(): NamedLoad[] {
   return [['nextActions', load]];
 }
 
-/**
- * Loads the sales targets of the store, unless another screen has them or is about to. Those of an
- * earlier day are loaded again if that has failed.
- */
+/** Loads the sales targets of the store, unless another screen has them or is about to. */
 export function useLoadAllTargets() {
   const store = useAppStore();
   const { getAllTargets } = useTarget();

@@ -89,6 +89,8 @@ export const loadFulfilled = createAction('loads/fulfilled', prepareRequest);
 export const loadFailed = createAction<LoadName>('loads/failed');
 /** The next visit loads again. */
 export const loadInvalidated = createAction<LoadName>('loads/invalidated');
+/** Whatever was loaded before counts as not loaded. */
+export const newDayStarted = createAction('loads/newDayStarted');
 
 export const responseCached = createAction<{ key: string; value: unknown }>('loads/responseCached');
 
@@ -111,6 +113,10 @@ export default createReducer(initialState, (builder) => {
     .addCase(loadInvalidated, (state, { payload }) => {
       delete state.requestIds[payload];
       delete state.statuses[payload];
+    })
+    .addCase(newDayStarted, (state) => {
+      const statuses = Object.entries(state.statuses);
+      state.statuses = Object.fromEntries(statuses.filter(([, status]) => status !== 'fulfilled'));
     })
     .addCase(responseCached, (state, { payload }) => {
       state.cachedResponses[payload.key] = payload.value;

@@ -60,22 +60,9 @@ export function checkDeliveryBannerVisibility(
   return leadTime !== null && getCutOffTime(orderCutOffTime, siteId) >= now;
 }
 
-interface DeliveryEstimateSide extends DeliveryDateEntry {
-  /** Time of the day, as in "16:00". */
+interface DeliveryEstimateSide {
   cutoffTime?: string | null;
   deliveryDate?: string | null;
-}
-
-/** Returns true if the last time to order for the delivery lies between these times. */
-export function hasClosedBetween(
-  { cutoffTime, orderCutOffTime }: DeliveryEstimateSide,
-  siteId: SiteId,
-  start: number,
-  end: number,
-): boolean {
-  const day = dayjs(end).tz(getTimezone(siteId)).format('YYYY-MM-DD');
-  const cutOff = getCutOffTime(orderCutOffTime ?? `${day}T${cutoffTime}`, siteId);
-  return start < cutOff && cutOff <= end;
 }
 
 /** Returns true unless a missing delivery date prevents the order. */
