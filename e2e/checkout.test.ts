@@ -363,7 +363,6 @@ test('Poland: an order that only contains containers shows the refund', async ()
   await crate.getByRole('button', { name: 'Add' }).click();
   await getButton(page, 'Back to basket').click();
   await openCheckout(page);
-  await page.getByTestId('product_display_count_pricebasket_products').getByText('1').waitFor();
   assert.match(await page.getByTestId('cp_totalAmountText').innerText(), /-\s6,00/);
   assert.equal(sumOrders(await placeOrder(page)), -600);
   await confirmation(page).waitFor();

@@ -87,7 +87,7 @@ const flagKeys = {
   showCustomerSupport: keys.SHOW_CUSTOMER_SUPPORT,
   /** Where a registration starts with the phone number, users must confirm that they own the store. */
   showStoreOwnerFlag: keys.SHOW_STORE_OWNER_FLAG,
-  /** Not read yet. */
+  /** The basket has its net amount also where `showNetPriceOnBasket` is on. */
   adjustPriceEnable: keys.ADJUST_PRICE_ENABLE,
 } as const satisfies Record<string, FeatureKey>;
 

@@ -152,6 +152,8 @@ const flagSites = {
   showContractualDiscountValue: [Turkey, Poland],
   showMinusSignForContractualDiscount: [Poland, NewZealand],
   showTaxesWithZeroValue: [Mexico],
+  /** The basket has its net amount only while the remote flag `adjustPriceEnable` is on. */
+  showNetPriceOnBasket: [Spain, Portugal],
   /** The checkout's total has an asterisk, which is explained below. */
   priceAsteriskSuffixTag: [Argentina],
   /** Discounts apply in the order of their priorities, each to what the one before has left. */
@@ -388,7 +390,6 @@ const flagSites = {
   showCategoryInOrderHistory: [],
   showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],
   showDownloadIcon: [Poland, Spain],
-  showNetPriceOnBasket: [Spain, Portugal],
 } as const satisfies Record<string, readonly number[]>;
 
 type SiteFlag = keyof typeof flagSites;

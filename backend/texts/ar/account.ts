@@ -357,7 +357,7 @@ export const account: Record<string, string> = {
   'my_store.store_search_startSearch_message': 'اكتب اسم المتجر أو رقم العميل',
   'my_store.credit_block_message': 'ائتمانك موقوف مؤقتًا.',
   'my_store.store_credit_block_error_message_bold': 'ائتمانك موقوف مؤقتًا',
-  'my_store.store_credit_block_error_message': 'لا يمكنك الطلب بالائتمان حتى يُحل هذا الأمر.',
+  'my_store.store_credit_block_error_message': 'قد لا تتمكن من الطلب حتى يُحل هذا الأمر.',
   'my_store.store_credit_block_error_contact_helpline_link_title': 'اتصل بخط المساعدة',
   'my_store.store_credit_block_contact_helpline_popup_title': 'لنحل الأمر معًا',
   'my_store.store_credit_block_contact_helpline_popup_message': 'يعرف خط المساعدة الخطوة التالية.',

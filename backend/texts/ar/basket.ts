@@ -37,10 +37,6 @@ export const basket: Record<string, string> = {
   'Basket.Alert_Split_Min_Order_Price':
     'اطلب وجبات خفيفة بما لا يقل عن{snacksPrice} ومشروبات بما لا يقل عن{beveragesPrice}',
   'Basket.Alert_Min_Order_text': 'أضف بعض المنتجات لبلوغ الحد الأدنى.',
-  'Basket.Alert_Min_Order_Returns_text':
-    'يُحسب الحد الأدنى بعد خصم مرتجعاتك. أضف بعض المنتجات أو احتفظ بالمرتجعات لطلب آخر.',
-  'Basket.Alert_Min_Order_Voucher_text':
-    'يُحسب الحد الأدنى بعد خصم قسيمتك. أضف بعض المنتجات أو احتفظ بالقسيمة لطلب آخر.',
   'Basket.Min_Order_Units': 'اطلب{units} وحدات على الأقل',
   'Basket.Alert_Min_Order_Unit_text':
     'لديك {units} وحدات في سلتك.{new_line}أضف المزيد لإرسال طلبك.',

@@ -373,7 +373,7 @@ export const account: Record<string, string> = {
   'my_store.credit_block_message': 'Your credit is on hold.',
   'my_store.store_credit_block_error_message_bold': 'Your credit is on hold',
   'my_store.store_credit_block_error_message':
-    'You can’t order on credit until this is sorted out.',
+    'You may not be able to order until this is sorted out.',
   'my_store.store_credit_block_error_contact_helpline_link_title': 'Call our helpline',
   'my_store.store_credit_block_contact_helpline_popup_title': 'Let’s sort it out together',
   'my_store.store_credit_block_contact_helpline_popup_message':

@@ -40,10 +40,6 @@ export const basket: Record<string, string> = {
   'Basket.Alert_Split_Min_Order_Price':
     'Order snacks for at least{snacksPrice} and beverages for at least{beveragesPrice}',
   'Basket.Alert_Min_Order_text': 'Add a few more products to reach the minimum.',
-  'Basket.Alert_Min_Order_Returns_text':
-    'The minimum counts after your returns. Add a few more products, or keep the returns for another order.',
-  'Basket.Alert_Min_Order_Voucher_text':
-    'The minimum counts after your voucher. Add a few more products, or keep the voucher for another order.',
   'Basket.Min_Order_Units': 'Order at least{units} units',
   'Basket.Alert_Min_Order_Unit_text':
     'You have {units} units in your basket.{new_line}Add a few more to place your order.',

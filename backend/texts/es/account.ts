@@ -373,7 +373,7 @@ export const account: Record<string, string> = {
     'Escribe el nombre de una tienda o su número de cliente',
   'my_store.credit_block_message': 'Tu crédito está bloqueado.',
   'my_store.store_credit_block_error_message_bold': 'Tu crédito está bloqueado',
-  'my_store.store_credit_block_error_message': 'No puedes pedir a crédito hasta que se resuelva.',
+  'my_store.store_credit_block_error_message': 'Puede que no puedas pedir hasta que se resuelva.',
   'my_store.store_credit_block_error_contact_helpline_link_title': 'Llama a nuestra línea de ayuda',
   'my_store.store_credit_block_contact_helpline_popup_title': 'Vamos a resolverlo juntos',
   'my_store.store_credit_block_contact_helpline_popup_message':

@@ -37,10 +37,6 @@ export const basket: Record<string, string> = {
   'Basket.Alert_Split_Min_Order_Price':
     'Pide snacks por al menos{snacksPrice} y bebidas por al menos{beveragesPrice}',
   'Basket.Alert_Min_Order_text': 'Agrega algunos productos más para llegar al mínimo.',
-  'Basket.Alert_Min_Order_Returns_text':
-    'El mínimo cuenta después de tus devoluciones. Agrega algunos productos más o guarda las devoluciones para otro pedido.',
-  'Basket.Alert_Min_Order_Voucher_text':
-    'El mínimo cuenta después de tu vale. Agrega algunos productos más o guarda el vale para otro pedido.',
   'Basket.Min_Order_Units': 'Pide al menos{units} unidades',
   'Basket.Alert_Min_Order_Unit_text':
     'Tienes {units} unidades en tu carrito.{new_line}Agrega algunas más para hacer tu pedido.',

@@ -86,7 +86,6 @@ export interface ScreenParams {
   /** `id` is that of the order. */
   EasyOrderDetail: { id?: RecordId };
   EasyOrderSOContainer: { fromHome?: boolean; routeTypeId?: RecordId };
-  FreeProductCatalogue: { promoId?: RecordId | null };
   /**
    * Stores that order by category select one first; that screen reads the parameters of the tab.
    */

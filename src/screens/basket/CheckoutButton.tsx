@@ -3,7 +3,7 @@ import { Text } from '#/components/display/Text';
 import { FootBar, TotalAmount, TotalBar } from '#/components/products/TotalBar';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { CreditManagement } from '#/constants';
+import { CreditManagement, SalesBlock } from '#/constants';
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
@@ -18,7 +18,7 @@ const reasons: Record<OrderBarrier, string> = {
   overdueInvoices: CreditManagement.credit_overdue_message,
   creditUsedUp: CreditManagement.credit_used_full_limit,
   creditExceeded: CreditManagement.credit_amount_exceeds,
-  partnerBlock: CreditManagement.order_block,
+  partnerBlock: SalesBlock.sales_block_title,
 };
 
 interface CheckoutButtonProps {

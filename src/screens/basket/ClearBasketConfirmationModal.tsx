@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { OverlayModal } from '#/components/popups/OverlayModal';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
@@ -49,6 +49,7 @@ export function ClearBasketConfirmationModal({
             variant="secondary"
             title={translate.Basket_clear_basket_confirmation_no_label}
             onPress={close}
+            style={styles.no}
             testID="btn_clear_basket_no"
           />
         </View>
@@ -60,4 +61,5 @@ export function ClearBasketConfirmationModal({
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(4) },
   title: { textAlign: 'center', ...typography('NotoSansBold', 'h5', color._171717) },
+  no: { backgroundColor: theme.PRIMARY_BG_COLOR },
 });

@@ -1,4 +1,3 @@
-import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
@@ -12,12 +11,9 @@ import {
   countGifts,
   type GiftOffer,
   listAutomaticGifts,
-  listGiftChoices,
 } from '#/domain/pricing/cart/gift-choice';
-import { isSameId } from '#/domain/pricing/memoize';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
-import { useLanguage } from '#/hooks/language/use-language';
 import { views } from '#/hooks/navigation/routes';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
@@ -30,65 +26,33 @@ import { centered, centeredRow, circle, fill, widthPercent } from '#/utils/viewp
 const selectAutomaticGifts = ({ productCart }: RootState) =>
   listAutomaticGifts(productCart.cartProducts);
 
-const selectGiftLists = ({ productCart }: RootState) =>
-  listGiftChoices(productCart.cartProducts.freeProductsFromYList);
+/** The list that the user chooses from; if there are several, the first one. */
+const selectGiftList = ({ productCart }: RootState) =>
+  productCart.cartProducts.freeProductsFromYList[0];
 
 /**
  * The gifts in the basket: those that are added automatically, and those that the user has chosen.
  */
 export function FreeProductSection({ config }: { config: ProductSettings }) {
   const gifts = useAppSelector(selectAutomaticGifts, shallowEqual);
-  const lists = useAppSelector(selectGiftLists, shallowEqual);
-  const { Translate } = useTranslate();
-  if (gifts.length === 0 && lists.length === 0) return null;
-  const [onlyList] = lists.length === 1 ? lists : [];
-  const open = (list?: YListFreeGoodsRecord) =>
-    config.methods.RedirectToView(views.freeProductCatalogueView, { promoId: list?.promoId });
+  const list = useAppSelector(selectGiftList);
+  if (gifts.length === 0 && !list) return null;
   return (
     <View style={styles.section} testID="basket_free_products">
-      {(gifts.length > 0 || onlyList) && (
-        <SectionTitle
-          title={Translate.BasketView_Free_Products}
-          list={onlyList}
-          onPress={() => open(onlyList)}
-        />
-      )}
+      <SectionTitle
+        list={list}
+        onPress={() => config.methods.RedirectToView(views.freeProductCatalogueView)}
+      />
       {gifts.map((gift, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: gifts can repeat
         <CartFreeProduct key={`${gift.product.id}_${index}`} product={gift} config={config} />
       ))}
-      {lists.map((list) => (
-        <Fragment key={list.promoId}>
-          {!onlyList && <PromotionTitle list={list} onPress={() => open(list)} />}
-          <SelectedFreeProductsList list={list} config={config} />
-        </Fragment>
-      ))}
+      {list && <SelectedFreeProductsList list={list} config={config} />}
     </View>
   );
 }
 
-interface SectionTitleProps {
-  title: string;
-  list?: YListFreeGoodsRecord;
-  onPress: () => void;
-}
-
-/** Title with the name of the promotion, which distinguishes several lists of gifts. */
-function PromotionTitle(props: Omit<SectionTitleProps, 'title'> & { list: YListFreeGoodsRecord }) {
-  const { Translate } = useTranslate();
-  const { getLocaleValue } = useLanguage();
-  const { promoId } = props.list;
-  const title = useAppSelector(
-    ({ global }) =>
-      global.promotionsContent.data?.find(({ promotionID }) => isSameId(promotionID, promoId))
-        ?.title,
-  );
-  return (
-    <SectionTitle {...props} title={getLocaleValue(title) || Translate.BasketView_Free_Products} />
-  );
-}
-
-function SectionTitle({ title, list, onPress }: SectionTitleProps) {
+function SectionTitle({ list, onPress }: { list?: YListFreeGoodsRecord; onPress: () => void }) {
   const { Translate } = useTranslate();
   return (
     <TouchableWrapper onPress={onPress} style={styles.header} testID="btn_basket_free_products">
@@ -101,7 +65,7 @@ function SectionTitle({ title, list, onPress }: SectionTitleProps) {
         />
       </View>
       <View style={fill}>
-        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.title}>{Translate.BasketView_Free_Products}</Text>
         {list && (
           <Text style={styles.subtitle} testID="txt_basket_free_products_count">
             {getMessageFromTemplate(Translate.BasketView_Free_Products_Subtitle, {
@@ -136,7 +100,7 @@ function SelectedFreeProductsList({ list, config }: SelectedFreeProductsListProp
 
   const change = (gift: GiftOffer, units: number) => {
     // Read from the Redux store: a second press may come before the first one is rendered.
-    const current = selectGiftLists(getState()).find(({ promoId }) => promoId === list.promoId);
+    const current = selectGiftList(getState());
     if (!current) return;
     const { freeProductQty, promoId, selectedFreeProducts } = current;
     const changed = changeGiftChoice(selectedFreeProducts, gift, units, freeProductQty);

@@ -24,18 +24,27 @@ interface SuggestedSKUsProps {
 export function SuggestedSKUs({ translate, config }: SuggestedSKUsProps) {
   const ids = useAppSelector(findSuggestions, shallowEqual);
   const row = useRef<ScrollViewHandle>(null);
+  // As far from the edge as the carousel above.
+  const edge = widthPercent(config.featureFlags.isNewDesignEnabled ? 4 : 6);
   // biome-ignore lint/correctness/useExhaustiveDependencies: scrolls back to the start when the number of products changes
   useEffect(() => row.current?.scrollTo({ x: 0, animated: true }), [ids.length]);
   if (ids.length === 0) return null;
   return (
     <View style={styles.section} testID="basket_suggested_skus">
-      <Label label={translate.BasketView_suggested_sku_title} style={styles.title} />
+      <Label
+        label={translate.BasketView_suggested_sku_title}
+        style={[styles.title, { marginHorizontal: edge }]}
+      />
       <ScrollView
         ref={row}
         horizontal
         decelerationRate="fast"
         showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.row}
+        contentContainerStyle={[
+          styles.row,
+          // The cards have room of their own at their sides.
+          { paddingHorizontal: edge - widthPercent(2) },
+        ]}
       >
         {ids.map((id) => (
           <SuggestedSkuProductItem
@@ -83,7 +92,6 @@ function SuggestedSkuProductItem({
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(3), paddingVertical: widthPercent(4) },
-  title: { marginHorizontal: widthPercent(4), ...typography('NotoSansBold', 'h5', color._171717) },
-  // The cards have room of their own at their sides.
-  row: { gap: widthPercent(3), paddingHorizontal: widthPercent(2) },
+  title: typography('NotoSansBold', 'h5', color._171717),
+  row: { gap: widthPercent(3) },
 });

@@ -93,10 +93,9 @@ async function check({ amounts, split, gifts = [], cart, store, order, country }
 test.each<[string, Basket, string]>([
   ['a total at the minimum', { amounts: { finalAmount: 50 } }, 'passes'],
   ['a total below the minimum', { amounts: { finalAmount: 49.99 } }, 'Order for at least 50'],
-  ['returns worth more than the goods', { amounts: { finalAmount: -8 } }, 'Order for at least 50'],
   [
-    'the same without a minimum',
-    { amounts: { finalAmount: -8 }, store: { internalMOA: 0 } },
+    'returns worth more than the goods',
+    { amounts: { finalAmount: -8 } },
     'Your order must be more than 0',
   ],
   ['units that are missing', { store: { internalMOUn: 10 } }, 'Order at least 10 units'],
@@ -159,43 +158,8 @@ test.each<[string, Basket, string]>([
       amounts: { finalAmount: 0 },
       store: { internalMOA: 0 },
     },
-    'Some products are out of stock.',
+    'Your order must be more than 0',
   ],
 ])('the checkout and %s', async (_name, basket, outcome) => {
   expect(await check(basket)).toBe(outcome);
-});
-
-const split = { isSplit: true };
-test.each([
-  [
-    'a voucher',
-    { amounts: { finalAmount: 49, totalVoucherDiscount: 25 } },
-    /^The minimum counts after your voucher/,
-  ],
-  [
-    'returned bottles',
-    { amounts: { finalAmount: 44, returnAmount: 4, returnDepositTotal: 3 } },
-    /^The minimum counts after your returns/,
-  ],
-  [
-    'returns, which go with the snacks',
-    { split, amounts: { foodsFinalAmount: 43, beveragesFinalAmount: 90, returnAmount: 34 } },
-    /^The minimum counts after your returns/,
-  ],
-  [
-    'too few beverages, which have no part in the voucher',
-    {
-      split,
-      amounts: { foodsFinalAmount: 90, beveragesFinalAmount: 79, totalVoucherDiscount: 25 },
-    },
-    'Add a few more products to reach the minimum.',
-  ],
-  [
-    'too few products, whatever the voucher',
-    { amounts: { finalAmount: 20, totalVoucherDiscount: 25 } },
-    'Add a few more products to reach the minimum.',
-  ],
-])('a user who is below the minimum because of %s is told so', async (_reason, basket, text) => {
-  await check(basket);
-  expect(screen.getByTestId('cam_overlay_popup_subText')).toHaveTextContent(text);
 });

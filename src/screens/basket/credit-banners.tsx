@@ -54,9 +54,6 @@ export function useIsBlockShown(): boolean {
 
 export function SalesCreditBlockBannerContainer() {
   const isShown = useIsBlockShown();
-  const areOrdersBlocked = useAppSelector(
-    (state) => selectCurrentStore(state)?.salesBlockStatus === true,
-  );
   const { Translate, ...help } = useHelpButton();
   if (!isShown) return null;
   return (
@@ -65,7 +62,7 @@ export function SalesCreditBlockBannerContainer() {
       iconType={Icon.Types.MaterialCommunityIcons}
       iconName="alert-octagon-outline"
       iconStyle={styles.blockIcon}
-      title={areOrdersBlocked ? Translate.Sales_Block_Title : Translate.MyProfileView_credit_block}
+      title={Translate.MyProfileView_credit_block}
       style={[styles.banner, styles.block]}
       testID="basket_credit_block"
     />

@@ -84,14 +84,13 @@ export function useBasketRewardSection(languageCode: string) {
     languageCode,
   );
   const basketRewardProducts = lines.filter(isVoucher).map(({ product }) => product);
-  const usable = listUsableVouchers(rewardProducts, lines);
   // Vouchers for a discount can be combined with gifts; in some countries others can't.
-  const hasDiscounts = usable.some(isDiscountVoucher);
+  const hasDiscounts = listUsableVouchers(rewardProducts, lines).some(isDiscountVoucher);
   return {
     isLoading,
     rewardProducts,
     basketRewardProducts,
-    unusedCount: getRewardProductsAvailableCount(usable, basketRewardProducts),
+    unusedCount: getRewardProductsAvailableCount(rewardProducts, basketRewardProducts),
     showRewardSection:
       hasDiscounts ||
       !removeRewardWhenFreeProductAdded ||

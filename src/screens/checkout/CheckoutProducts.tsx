@@ -58,18 +58,16 @@ export function CheckoutProducts({
     onMethodMissing: () => listRef.current?.scrollToEnd({ animated: true }),
   });
   const finalAmount = useAppSelector(selectOrderTotal);
-  const hasReturns = useAppSelector(
-    ({ productCart: { depositData, returnableProducts } }) =>
-      Boolean(depositData?.length) || returnableProducts.cartproducts.length > 0,
-  );
   return (
     <View style={styles.section} testID="vw_checkout_products_container">
-      {(products.length > 0 || hasReturns) && (
+      {products.length > 0 && (
         <PagingFlatList
           ref={listRef}
           data={products}
           keyExtractor={({ id }) => String(id)}
           bounces={false}
+          // The note field below the lines has the focus, and so would be scrolled to.
+          onLoad={() => listRef.current?.scrollToOffset({ offset: 0 })}
           showsVerticalScrollIndicator={false}
           onEndReachedThreshold={getOnEndReachedThreshold(environment.API_SITE_ID)}
           ListHeaderComponent={
@@ -100,7 +98,9 @@ export function CheckoutProducts({
                 showPaymentError={showPaymentError}
                 lastPaymentMode={placing.paymentMethod.stripeObject.selectedPaymentMode}
               />
-              <PointsSummaryContainer />
+              <View testID="product_summary_container">
+                <PointsSummaryContainer />
+              </View>
               <PrivacyPolicyFooter footerContainerStyle={styles.footer} />
             </>
           }

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Loader, LoaderWithRef } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { SafeView } from '#/components/layout/SafeView';
@@ -8,6 +8,7 @@ import { DomineSemiBold, typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
+import { fill } from '#/utils/viewport';
 import { CheckoutProducts } from './CheckoutProducts';
 import { ConfirmOrderModalContainer } from './ConfirmOrderModalContainer';
 import { StripePaymentGatewayContainer } from './card/StripePaymentGatewayContainer';
@@ -73,17 +74,19 @@ export function CheckoutView() {
           />
         ) : (
           !isPaying && (
-            <CheckoutProducts
-              products={checkout.checkoutProducts}
-              config={config}
-              isDeliveryLoading={checkout.isDeliveryLoading}
-              placeOrderDisabled={placeOrderDisabled}
-              isPlacing={isPlacing}
-              handlePlaceOrder={handlePlaceOrder}
-              paymentMethod={paymentMethod}
-              productSummaryListRef={checkout.productSummaryListRef}
-              isCreditOrderWarning={isCreditOrderWarning}
-            />
+            <View style={fill} testID="vw_checkout_view_checkoutProducts">
+              <CheckoutProducts
+                products={checkout.checkoutProducts}
+                config={config}
+                isDeliveryLoading={checkout.isDeliveryLoading}
+                placeOrderDisabled={placeOrderDisabled}
+                isPlacing={isPlacing}
+                handlePlaceOrder={handlePlaceOrder}
+                paymentMethod={paymentMethod}
+                productSummaryListRef={checkout.productSummaryListRef}
+                isCreditOrderWarning={isCreditOrderWarning}
+              />
+            </View>
           )
         )}
         <LoaderWithRef ref={checkout.loaderRef} withModal={false} type={Loader.Types.MODAL} />

@@ -228,14 +228,13 @@ test.each([
       translate: {},
       currencyFormat: String,
       isContractualInSubTotal: isIn,
-      showCombinedDiscount: false,
     };
     const items = createSummaryItems(summary, settings as never);
     expect(items.map(({ value }) => value)).toEqual(values);
   },
 );
 
-test('the rows of an order with deposits lead to its total', () => {
+test('the net amount of an order stands between its two kinds of deposits', () => {
   const rows = { subTotal: 308, contractualDiscount: 10, netAmount: 298, totalTax: 69 };
   const deposits = { productDepositTotal: 32, returnDepositTotal: 6 };
   const items = createSummaryItems({ ...rows, ...deposits }, {
@@ -243,5 +242,5 @@ test('the rows of an order with deposits lead to its total', () => {
     currencyFormat: String,
     hasDeposits: true,
   } as never);
-  expect(items.map(({ value }) => value)).toEqual(['308', '- 10', '298', '69', '32', '-6']);
+  expect(items.map(({ value }) => value)).toEqual(['308', '- 10', '32', '298', '69', '-6']);
 });

@@ -25,9 +25,7 @@ export interface PlacedBasket {
   isPaidByCard: boolean;
 }
 
-/**
- * Returns the text about the delivery for orders from several warehouses, whose date is unknown.
- */
+/** Returns the text about the delivery for stores that are served by several warehouses. */
 function describeSplitDelivery(texts: Texts, order: OrderConfirmation): string {
   if (!order.isSplit) return texts.ConfirmOrderModal_delivery_description_text_spain;
   const parts: [boolean, string][] = [
@@ -46,7 +44,7 @@ function describeDelivery(texts: Texts, order: OrderConfirmation): string {
     : texts.ConfirmOrderModal_delivery_description_text;
   // The first text whose condition is true is shown.
   const descriptions: [isTrue: boolean, text: string][] = [
-    [splitRule !== null && displayDate === '', describeSplitDelivery(texts, order)],
+    [splitRule !== null, describeSplitDelivery(texts, order)],
     [flags.genericDeliveryMessage, texts.ConfirmOrderModal_description_text],
     [displayDate !== '', template.replace('{deliveryDate}', () => displayDate)],
     [flags.estimatedDelivery, texts.ConfirmOrderModal_description_text],

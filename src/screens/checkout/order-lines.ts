@@ -9,11 +9,7 @@ export const listGoods = (cart: PricedCartRecord | undefined): PricedLineRecord[
 export type Gift = Pick<LineGiftRecord, 'freeProductQty' | 'product'>;
 
 /** Lists the gifts of an order: those from promotions, and those that the user has chosen. */
-export function listGifts(cart: PricedCartRecord): Gift[] {
-  return [
-    ...listAutomaticGifts(cart),
-    ...cart.freeProductsFromYList.flatMap(({ selectedFreeProducts, selectedFreeProductsCount }) =>
-      selectedFreeProductsCount > 0 ? selectedFreeProducts : [],
-    ),
-  ];
-}
+export const listGifts = (cart: PricedCartRecord): Gift[] => [
+  ...listAutomaticGifts(cart),
+  ...(cart.freeProductsFromYList[0]?.selectedFreeProducts ?? []),
+];

@@ -7,7 +7,7 @@ import { CutOffRouteBottomSheet } from './CutOffRouteBottomSheet';
 import { useVisitCountdownBanner } from './use-visit-countdown-banner';
 import { VisitCountdownBanner } from './VisitCountdownBanner';
 
-function useCutOffBar() {
+export function useCutOffBar() {
   const { isNewDesignEnabled, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const { hasUpcomingVisit } = useVisitCountdownBanner();
   return {

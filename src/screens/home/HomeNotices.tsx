@@ -1,7 +1,9 @@
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
+import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
+import { widthPercent } from '#/utils/viewport';
 import { WrapperBonusRewardsModal } from './BonusRewardsModal';
 import { CreditInfo } from './CreditInfo';
-import { CutOffBottomBarWrapper } from './CutOffBottomBar';
+import { CutOffBottomBarWrapper, useCutOffBar } from './CutOffBottomBar';
 import { HomeItems } from './HomeItems';
 import { WrapperSurveyModal } from './SurveyModal';
 import { WrapperTargetCompleteModal } from './TargetCompleteModal';
@@ -20,9 +22,13 @@ export function HomeNotices({
   isTessaroDisabled,
   isHelpHidden,
 }: HomeNoticesProps) {
+  const { isShown: hasBar } = useCutOffBar();
+  const aboveBar = { bottom: useTabBarSpace() + widthPercent(18) };
   return (
     <>
-      {enableHelpBottomSheet && <HelpBottomSheet showTopics isButtonHidden={isHelpHidden} />}
+      {enableHelpBottomSheet && (
+        <HelpBottomSheet showTopics isButtonHidden={isHelpHidden} style={hasBar && aboveBar} />
+      )}
       <CutOffBottomBarWrapper />
       <WrapperSurveyModal />
       <WrapperTargetCompleteModal />

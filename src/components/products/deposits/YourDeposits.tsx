@@ -86,12 +86,14 @@ function SectionTitle({ title, onPress }: { title: string; onPress?: () => void 
       style={styles.header}
       testID="btn_your_deposits_add"
     >
-      <Icon
-        type={Icon.Types.MaterialIcons}
-        name="add-box"
-        size={widthPercent(7)}
-        color={theme.PRIMARY_COLOR}
-      />
+      {onPress && (
+        <Icon
+          type={Icon.Types.MaterialIcons}
+          name="add-box"
+          size={widthPercent(7)}
+          color={theme.PRIMARY_COLOR}
+        />
+      )}
       <View style={fill}>
         <Text style={styles.title}>{title}</Text>
         <Text style={styles.description}>{Translate.basket_return_racks}</Text>

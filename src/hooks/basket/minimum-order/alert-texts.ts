@@ -1,8 +1,8 @@
 import type { TranslationResult } from '#/i18n/translation';
 import type { RootState } from '#/state/root-state';
-import { add, toNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { type findMissingAmounts, isSoldOut } from './missing-amounts';
+import type { findMissingAmounts } from './missing-amounts';
 
 export interface BasketAlertTexts {
   title: string;
@@ -23,7 +23,7 @@ function describeAmounts(
 ): string {
   // The texts have no space before an amount.
   const format = (minimum: number | undefined) => ` ${currencyFormat(minimum)}`;
-  const [first, second] = amounts.map(({ minimum }) => format(minimum));
+  const [first = format(0), second] = amounts.map(({ minimum }) => format(minimum));
   if (second !== undefined) {
     return getMessageFromTemplate(translate.Basket_Alert_Split_Min_Order_Price, {
       snacksPrice: first,
@@ -38,43 +38,26 @@ function describeAmounts(
   return getMessageFromTemplate(titles[amounts[0]?.appliesTo ?? 'order'], { price: first });
 }
 
+/** Without amounts the basket only lacks something to pay. */
 export function describeMissingAmounts(
-  state: RootState,
+  { productCart }: RootState,
   amounts: MissingAmounts,
   language: AlertLanguage,
 ): BasketAlertTexts {
   const { translate, translateTo, currencyFormat } = language;
-  if (isSoldOut(state)) return { title: translate.basket_warning_description_out_of_stock };
-  const { basketSummary } = state.productCart.summaryDataValues ?? {};
-  const hasMinimum = amounts.some(({ minimum }) => toNumber(minimum) > 0);
-  if (toNumber(basketSummary?.finalAmount) <= 0 && !hasMinimum) {
-    const price = ` ${currencyFormat(0)}`;
-    return {
-      title: getMessageFromTemplate(translate.Basket_Min_Order_Price_More_Than_Zero, { price }),
-      text: translate.Basket_Alert_Min_Order_text,
-    };
-  }
   if (amounts.some(({ minimum }) => minimum === undefined)) {
     return { title: translateTo('authenticate.something_went_wrong') };
   }
-  const isSplit = state.productCart.splitOrderDetails?.isSplit;
-  const isEnoughWithout = (deduction: number) =>
-    amounts.every(({ appliesTo, reached, minimum = 0 }) => {
-      // Vouchers and returns go with the order of snacks.
-      const isDeducted = !isSplit || appliesTo !== 'beverages';
-      return add(reached, isDeducted ? deduction : 0) >= minimum;
-    });
-  const voucher = toNumber(basketSummary?.totalVoucherDiscount);
-  const returns = add(
-    toNumber(basketSummary?.returnAmount),
-    toNumber(basketSummary?.returnDepositTotal),
-  );
-  const getText = () => {
-    if (isEnoughWithout(voucher)) return translate.Basket_Alert_Min_Order_Voucher_text;
-    if (isEnoughWithout(returns)) return translate.Basket_Alert_Min_Order_Returns_text;
-    return translate.Basket_Alert_Min_Order_text;
+  const total = toNumber(productCart.summaryDataValues?.basketSummary.finalAmount);
+  const isNothing = total <= 0 && amounts.every(({ appliesTo }) => appliesTo === 'order');
+  return {
+    title: isNothing
+      ? getMessageFromTemplate(translate.Basket_Min_Order_Price_More_Than_Zero, {
+          price: ` ${currencyFormat(0)}`,
+        })
+      : describeAmounts(amounts, language),
+    text: translate.Basket_Alert_Min_Order_text,
   };
-  return { title: describeAmounts(amounts, language), text: getText() };
 }
 
 export function describeMissingUnits(

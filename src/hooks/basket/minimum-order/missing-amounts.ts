@@ -26,7 +26,7 @@ function getEstimatedMinimum(state: RootState): number | undefined {
   return minimum.moa.find((entry) => isSameId(entry.routeTypeId, routeTypeId))?.minAmount ?? 0;
 }
 
-function getMinimumAmounts(state: RootState): MinimumAmount[] {
+export function getMinimumAmounts(state: RootState): MinimumAmount[] {
   const flags = getCountryFlags(environment.API_SITE_ID);
   const { cartType, splitOrderDetails, summaryDataValues } = state.productCart;
   const summary = summaryDataValues?.basketSummary;

@@ -18,7 +18,7 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { CheckoutTerms } from '../CheckoutTerms';
 import { selectOrderPoints } from '../points';
-import { PointsMessage, SeparateOrdersNotice } from '../summary/summary-notices';
+import { PointsMessage } from '../summary/summary-notices';
 
 interface SplitOrderFooterProps {
   config: ProductSettings;
@@ -62,7 +62,6 @@ export function SplitOrderFooter({
         </PromotionTagWrapper>
       )}
       {earnsPoints && points > 0 && <PointsMessage points={points} config={config} />}
-      <SeparateOrdersNotice />
       <ButtonRightArrow
         title={Translate.CheckoutView_PlaceOrder}
         subTitle={config.methods.currencyFormat(total)}

@@ -65,12 +65,8 @@ function describeDetails({
       currencyFormat(0),
     ],
     [returnAmount > 0, translate.Product_Returns, `- ${currencyFormat(returnAmount)}`],
-    [
-      totalContractualDiscount > 0 || totalPromotionalDiscount > 0 || totalVoucherDiscount > 0,
-      translate.Product_Net_Amount,
-      currencyFormat(netAmount),
-    ],
-    [totalTax !== 0, translate.Product_Tax, currencyFormat(totalTax)],
+    [netAmount > 0, translate.Product_Net_Amount, currencyFormat(netAmount)],
+    [totalTax > 0, translate.Product_Tax, currencyFormat(totalTax)],
     [depositTotal !== 0, translate.Basket_Deposits, currencyFormat(depositTotal)],
   ];
   return rows.filter(([isShown]) => isShown).map(([, title, value]) => ({ title, value }));

@@ -17,6 +17,7 @@ export function OrderNote() {
       value={note}
       onChangeText={(text) => dispatch(setOrderNote(text))}
       multiline
+      autoFocus
       length={maxNoteLength}
       isError={note !== '' && note.trim() === ''}
       errorMessage={Translate.Checkout_Order_Note_Error}

@@ -51,6 +51,7 @@ export function ProductSummarySection({
     canPayByCard,
     lastPaymentMode,
   );
+  const hasChoice = checkPaymentCheckForCountries && options.length > 0;
   // If there is a list of payment methods, it already includes the card.
   const hasCardQuestion = canPayByCard && !checkPaymentCheckForCountries;
   const [mode, setMode] = useState<PaymentModeValue>(lastPaymentMode ?? PaymentMode.OFFLINE);
@@ -71,15 +72,6 @@ export function ProductSummarySection({
       {isMethodNeeded && options.length === 0 && (
         <NoPaymentMethod isCreditOrderWarning={isCreditOrderWarning} />
       )}
-      {checkPaymentCheckForCountries && options.length > 0 && (
-        <PaymentMethodSelector
-          options={options}
-          value={value}
-          onConfirm={choose}
-          isFixed={isFixed}
-          showPaymentError={showPaymentError}
-        />
-      )}
       {hasCardQuestion && (
         <PaymentMethod
           usualPayment={value?.descriptionMessage}
@@ -87,7 +79,20 @@ export function ProductSummarySection({
           setSelectedPaymentMode={setMode}
         />
       )}
-      {orderNote && <OrderNote />}
+      {(hasChoice || orderNote) && (
+        <View style={styles.fields} testID="vw_wavy_border_container">
+          {hasChoice && (
+            <PaymentMethodSelector
+              options={options}
+              value={value}
+              onConfirm={choose}
+              isFixed={isFixed}
+              showPaymentError={showPaymentError}
+            />
+          )}
+          {orderNote && <OrderNote />}
+        </View>
+      )}
       <CheckoutTerms canOpenAddress={navigateToMoreInfoOnTnC} />
     </View>
   );
@@ -117,6 +122,7 @@ function Amounts({ config }: { config: ProductSettings }) {
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(4), padding: widthPercent(4) },
+  fields: { gap: widthPercent(4) },
   end: { alignSelf: 'flex-end' },
   amounts: { alignItems: 'flex-end', gap: widthPercent(3) },
 });

@@ -8,7 +8,7 @@ import { useHelpline } from '#/components/help/use-helpline';
 import { CREDIT_PERCENTAGE_WARNING, CreditManagement } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { findCreditObstacle, mustOrderSeparately } from '#/hooks/basket/payment-options';
+import { findCreditObstacle } from '#/hooks/basket/payment-options';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -84,33 +84,18 @@ export function CreditLimitCard({ config }: { config: ProductSettings }) {
   });
   const limit = CREDIT_PERCENTAGE_WARNING.PRIMARY;
   if (usage < limit) return null;
-  const name = config.methods.getLocaleValue(category?.title);
-  const [exceeded, exhausted] = name
-    ? [Translate.checkout_credit_limit_exceeded, Translate.checkout_credit_limit_exhausted]
-    : [
-        Translate.checkout_whole_credit_limit_exceeded,
-        Translate.checkout_whole_credit_limit_exhausted,
-      ];
+  const title =
+    usage > limit
+      ? Translate.checkout_credit_limit_exceeded
+      : Translate.checkout_credit_limit_exhausted;
   return (
     <CreditBlockErrorCard
       iconType={Icon.Types.Feather}
       iconName="alert-octagon"
-      title={getMessageFromTemplate(usage > limit ? exceeded : exhausted, { category: name })}
+      title={getMessageFromTemplate(title, {
+        category: config.methods.getLocaleValue(category?.title),
+      })}
       testID="credit-limit-exhausted"
-    />
-  );
-}
-
-/** Says before the press that two orders at once would be rejected, and how the user gets both. */
-export function SeparateOrdersNotice() {
-  const { Translate } = useTranslate();
-  if (!useAppSelector(mustOrderSeparately)) return null;
-  return (
-    <CreditBlockErrorCard
-      iconType={Icon.Types.Feather}
-      iconName="alert-octagon"
-      title={Translate.Checkout_order_separately}
-      testID="order_separately"
     />
   );
 }

@@ -1,7 +1,6 @@
-import { listDiscounts } from '#/hooks/basket/discount-rows';
 import type { TranslationResult } from '#/i18n/translation';
 import type { BasketSummaryRecord } from '#/types/carts';
-import { toNumber } from '#/utils/decimals';
+import { add, toNumber } from '#/utils/decimals';
 import type { SummaryItem } from '../records';
 
 interface SummarySettings {
@@ -11,8 +10,6 @@ interface SummarySettings {
   isTotalOnly: boolean;
   /** True if the subtotal is the amount after the store's own discount. */
   isContractualInSubTotal: boolean;
-  /** True to show all discounts in one row. */
-  showCombinedDiscount: boolean;
   /** True if the order contains products of the maker that were redeemed for points. */
   hasFreeGoods: boolean;
   hasDeposits: boolean;
@@ -52,18 +49,25 @@ function listAmounts(
   );
   if (isTotalOnly) return [total];
 
-  const discounts = listDiscounts(summary, { translate, ...settings });
+  const contractual = settings.isContractualInSubTotal ? 0 : read('contractualDiscount');
+  const promotional = read('totalPromotionalDiscount');
+  const discounts = settings.isNewDesignEnabled
+    ? [discount(translate.product_combined_discount, add(contractual, promotional))]
+    : [
+        discount(translate.Product_Contractual_Discount, contractual),
+        discount(translate.Product_Promotional_Discount, promotional),
+      ];
   const freeGoods = read('totalFreeTrevaloProducts');
   // Either the balance of paid and returned deposits or, in Poland, both amounts.
   const deposits = read('depositTotal');
   const productDeposits = read('productDepositTotal');
   const returnedDeposits = read('returnDepositTotal');
   const totalTax = read('totalTax');
-  const scheduleTax = read('scheduleTax');
   const sugarLevy = read('sugarLevy');
   return [
     total,
-    ...discounts.map(({ title, amount: value }) => discount(title, value)),
+    ...discounts,
+    discount(translate.Product_voucher_flat_discount_label, read('totalVoucherDiscount')),
     amount(
       translate.RewardsCatalogue_Free_Trevalo_Products_Checkout_title,
       freeGoods,
@@ -71,13 +75,11 @@ function listAmounts(
     ),
     discount(translate.Product_Returns, read('returnAmount')),
     amount(translate.Basket_Sugar_Levy, sugarLevy, settings.isSugarTaxApplicable && sugarLevy > 0),
-    amount(translate.Product_Net_Amount, read('netAmount'), discounts.length > 0),
-    // Taxes are negative if the store returns more than it buys.
-    amount(translate.Product_Tax, totalTax, settings.showTaxesWithZeroValue || totalTax !== 0),
-    amount(translate.Product_IEPS, read('iepsTax'), settings.isMexico),
-    amount(translate.product_schedule_tax, scheduleTax, scheduleTax !== 0),
-    // The net amount has no deposits, so they follow it.
     amount(translate.Basket_Deposits, productDeposits, hasDeposits && productDeposits > 0),
+    amount(translate.Product_Net_Amount, read('netAmount')),
+    amount(translate.Product_Tax, totalTax, settings.showTaxesWithZeroValue || totalTax > 0),
+    amount(translate.Product_IEPS, read('iepsTax'), settings.isMexico),
+    amount(translate.product_schedule_tax, read('scheduleTax')),
     amount(
       translate.basket_deposits_returns,
       -returnedDeposits,
@@ -103,7 +105,7 @@ export function createSummaryItems(
     ],
     [
       freeProductQuantity > 0,
-      translate.BasketView_Free_Products,
+      'Free Products',
       String(freeProductQuantity),
       { isSavings: true, isFreeProducts: true },
     ],

@@ -49,7 +49,6 @@ export function useSummary({ methods }: ProductSettings) {
       currencyFormat: methods.currencyFormat,
       isTotalOnly,
       isContractualInSubTotal: flags.includeContractualDiscountInSubTotal,
-      showCombinedDiscount: isNewDesignEnabled,
       hasFreeGoods,
       hasDeposits: Boolean(hasDeposits),
       isSugarTaxApplicable,
