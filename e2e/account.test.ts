@@ -82,8 +82,6 @@ test('a name and a password are only changed after the server has saved them', a
   await field(page, 'txt_current_password').fill('wrong');
   await field(page, 'txt_new_password').fill('Harbour2027!');
   await field(page, 'txt_confirm_password').fill('Harbour2027!');
-  await page.goBack();
-  await page.getByRole('button', { name: 'Keep editing' }).click();
   await page.getByTestId('btn_save_password').click();
   await page.getByText('Your current password is wrong').waitFor();
   await field(page, 'txt_current_password').fill(demoPassword);

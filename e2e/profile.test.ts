@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
+import { enter, field, homeTab, openLogin, signIn, typeCode } from './people';
 
 // Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
@@ -39,22 +39,6 @@ test('a photo is only shown after the account has saved it', async () => {
   await page.getByTestId('vw_clear_all_no_vw_success_modal_profile').click();
   await photo().waitFor();
   await checkAccessibility(page);
-});
-
-test('a user who goes back with a changed name must confirm it', async () => {
-  const name = field(page, 'txt_name');
-  await name.fill('Tama');
-  await page.goBack();
-  await waitForText('Leave without saving?');
-  await checkAccessibility(page);
-  await page.goBack();
-  await page.getByText('Leave without saving?').waitFor({ state: 'detached' });
-  assert.equal(await name.inputValue(), 'Tama');
-  await goBack(page);
-  await page.getByRole('button', { name: 'Leave without saving' }).click();
-  await name.waitFor({ state: 'detached' });
-  await openScreen(page, 'MyProfile');
-  assert.equal(await name.inputValue(), 'Tane');
 });
 
 test('an e-mail address is changed with the code that was sent to it', async () => {
@@ -114,10 +98,8 @@ test('in the new design a photo waits until the profile is saved', async () => {
   };
   await showDesign(true);
   await choosePhoto();
-  await goBack(page);
-  await waitForText('Leave without saving?');
   await failOnce('/account/customerImage');
-  await page.getByRole('button', { name: 'Save', exact: true }).last().click();
+  await page.getByTestId('btn_header_register').click();
   await waitForText('Something went wrong');
   await page.getByTestId('btn_header_register').click();
   await waitForText('Your new photo looks great');

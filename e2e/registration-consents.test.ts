@@ -108,7 +108,7 @@ test('Romania identifies a user by an invoice, and documents are accepted on the
   await getButton(page, 'Next').click();
   await typePhoneAndName(page);
   await box(page, 'I’ve read the Data protection notice').click();
-  for (const name of ['Terms and conditions', 'I’ve read the Privacy policy']) {
+  for (const name of ['Terms and conditions', 'I’ve read the Consent to data use']) {
     await box(page, name).click();
     await page.getByTestId('html_content_modal_title').waitFor();
     await checkAccessibility(page);
@@ -138,7 +138,7 @@ test('Poland only sends promotions through the selected channels', async () => {
   await typeCode(page);
   await expectHeading(page, 'Your details');
   await typeName(page);
-  for (const name of ['Terms and conditions', 'Data protection notice']) {
+  for (const name of ['Terms and conditions', 'Data protection notice', 'Consent to data use']) {
     await page.getByRole('checkbox', { name: new RegExp(`${name}$`) }).click();
   }
   // Selects all channels; the next press removes one of them.

@@ -34,7 +34,6 @@ test('a user with two stores', async () => {
     await nameOf(page, 'Harbour Street Dairy');
     await expectCredit(page, '$ 12,800.00', '$ 2,200.00');
     await page.getByText('You’ve used 85% of your credit').waitFor();
-    await checkAccessibility(page);
 
     await app.demo('fail', { path: '/order/credit', hold: true, times: 1 });
     await cardOf(page, '500121').click();
@@ -52,6 +51,7 @@ test('a user with two stores', async () => {
     await cardOf(page, '500121').click();
     await getButton(page, 'Switch store').click();
     await expectCredit(page, '$ 2,000.00', '$ 6,000.00');
+    await checkAccessibility(page);
   });
 
   await test.step('renames one', async () => {

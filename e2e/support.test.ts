@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import { views } from '../src/hooks/navigation/routes';
 import { checkAccessibility } from './accessibility';
-import { dropResponse, type RunningApp, startApp, test } from './app';
+import { type RunningApp, startApp, test } from './app';
 import { openScreen } from './inside';
 import { closePoints, enter, openLogin, signIn } from './people';
 import { getButton } from './shopping';
@@ -27,10 +27,9 @@ test('a user opens a ticket and finds it among the open ones', async () => {
   await page.getByRole('radio', { name: 'Crunela' }).click();
   await page.getByTestId('support_ticket_comments').fill('A day late');
   await checkAccessibility(page);
-  await dropResponse(page, /\/ticket\/\?/, /\/tickets\?/);
+  await app.demo('fail', { method: 'POST', path: '/ticket', status: 500, times: 1 });
   await getButton(page, 'Send request').dblclick();
   await page.getByText('Something went wrong').waitFor();
-  // The first request has succeeded, and its ticket is found.
   await getButton(page, 'Send request').click();
   await page.getByText('We’ve got your request').waitFor();
   await page.getByTestId('btn_messagemodal_button').click();

@@ -45,10 +45,6 @@ export const account: Record<string, string> = {
   'account.logOut_Confirmation': 'Would you like to log out?',
   'account.logOut_Yes': 'Yes',
   'account.logOut_Cancel': 'Cancel',
-  'account.unsaved_title': 'Leave without saving?',
-  'account.unsaved_text': 'What you’ve changed here isn’t saved yet.',
-  'account.unsaved_stay': 'Keep editing',
-  'account.unsaved_leave': 'Leave without saving',
   'account.exit_app': 'Would you like to close the app?',
   'account.hold_on': 'One moment',
   'AccountView.confirmation_cancel': 'Cancel',
@@ -302,7 +298,6 @@ export const account: Record<string, string> = {
   'MexicoRegistrationView.welcome_header_title': 'Create your account',
   'MexicoRegistrationView.welcome_header_subtitle': 'How would you like to log in?',
   'MexicoRegistrationView.customer_id_header_subtitle': 'Which store is yours?',
-  'MexicoRegistrationView.user_info_header_subtitle': 'Who are you?',
   'MexicoRegistrationView.choose_password_header_subtitle': 'Choose a password',
   'MexicoRegistrationView.step_label': 'Step {step}',
   'MexicoRegistrationView.next_step_button': 'Next',
@@ -398,8 +393,6 @@ export const account: Record<string, string> = {
   change_store_product_and_reward_title: 'Empty your basket and reward bag and switch store?',
   'web.change_store_reward_title': 'Switch store?',
   'web.change_store_confirm_message': 'You can’t get it back.',
-  'StoreSelector.Change_Store_Returns_Confirm_Message':
-    'The empties and returns in your basket won’t be kept. Your products will.',
   'StoreSelector.Change_Store_Reward_Confirm_Message': 'This empties your reward bag.',
   'web.change_store_product_reward_title': 'Switch store?',
   'web.change_store_product_reward_confirm_message':

@@ -12,9 +12,8 @@ export const errors: Record<string, string> = {
 
   // Titles and descriptions by the server's error code.
   'error.error_title_100': 'These numbers don’t match',
-  'error.error_description_100':
-    'The tax number and customer number belong to different stores. Check both and try again.',
-  'error.error_title_101': 'We don’t know this tax number',
+  'error.error_description_100': 'They belong to different stores. Check both and try again.',
+  'error.error_title_101': 'We don’t know this number',
   'error.error_description_101': 'Check the number on your last invoice and try again.',
   'error.error_title_102': 'We don’t know this customer number',
   'error.error_description_102': 'You’ll find your Trevalo customer number on every invoice.',
@@ -38,15 +37,15 @@ export const errors: Record<string, string> = {
   'error.error_title_111': 'We couldn’t email you the code',
   'error.error_description_111': 'Check your email address, or use your phone number instead.',
   'error.error_title_112': 'We couldn’t create your account',
-  'error.error_description_112': 'Nothing was saved. Please try again or call our helpline.',
+  'error.error_description_112': 'Nothing was saved. Please try again or contact us.',
   'error.error_title_113': 'We couldn’t find your store',
-  'error.error_description_113': 'Check your details or call our helpline.',
+  'error.error_description_113': 'Check your details or contact us.',
   'error.error_title_114': 'We don’t know this phone number',
   'error.error_description_114': 'Use the phone number that your sales rep has for your store.',
   'error.error_title_115': 'We don’t know this customer number',
   'error.error_description_115': 'Check the number on your last invoice and try again.',
   'error.error_title_116': 'Your account isn’t active',
-  'error.error_description_116': 'Call our helpline and we’ll switch it on again.',
+  'error.error_description_116': 'Contact us and we’ll switch it on again.',
   'error.error_title_117': 'Your stores have changed',
   'error.error_description_117':
     'We’ve updated your list of stores. Please choose your store again.',
@@ -57,8 +56,7 @@ export const errors: Record<string, string> = {
   'error.error_title_120': 'You can’t open this',
   'error.error_description_120': 'Your account doesn’t include this part of the app.',
   'error.error_title_121': 'These numbers don’t match',
-  'error.error_description_121':
-    'The tax number and phone number belong to different stores. Check both and try again.',
+  'error.error_description_121': 'They belong to different stores. Check both and try again.',
   'error.error_title_122': 'We don’t know this email address',
   'error.error_description_122': 'Check the address, or use your phone number instead.',
   'error.error_title_123': 'This code no longer works. Please ask for a new one.',
@@ -66,7 +64,7 @@ export const errors: Record<string, string> = {
   'error.error_title_124': 'You already have an account',
   'error.error_description_124': 'Log in with your phone number and password.',
   'error.error_title_125': 'We couldn’t move your account',
-  'error.error_description_125': 'Please try again later or call our helpline.',
+  'error.error_description_125': 'Please try again later or contact us.',
   'error.error_title_126': 'This store is already yours',
   'error.error_description_126': 'You’ll find it in your list of stores.',
   'error.error_title_128': 'This password is too easy to guess',
@@ -83,7 +81,7 @@ export const errors: Record<string, string> = {
   'error.error_title_173': 'Your store isn’t registered yet',
   'error.error_description_173': 'Your details are right. Continue to create your account.',
   'error.error_title_174': 'We have no phone number for your store',
-  'error.error_description_174': 'Call our helpline and we’ll add it.',
+  'error.error_description_174': 'Contact us and we’ll add it.',
   'error.error_title_175': 'This phone number is already in use',
   'error.error_description_175': 'Log in with it, or use another phone number.',
   'error.error_title_181': 'We don’t know this customer number',
@@ -110,7 +108,7 @@ export const errors: Record<string, string> = {
 
   'authentication.reset_new_password_text':
     'Choose another password. This one doesn’t meet the rules.',
-  'authentication.customer_blocked': 'Your account is on hold. Call our helpline to sort it out.',
+  'authentication.customer_blocked': 'Your account is on hold. Contact us to sort it out.',
   'authentication.customer_already_registered': 'You already have an account. Please log in.',
   'authentication.terms_and_condition_warning_message':
     'Please accept the terms and conditions to continue.',

@@ -42,10 +42,6 @@ export const account: Record<string, string> = {
   'account.logOut_Confirmation': '¿Quieres cerrar la sesión?',
   'account.logOut_Yes': 'Sí',
   'account.logOut_Cancel': 'Cancelar',
-  'account.unsaved_title': '¿Salir sin guardar?',
-  'account.unsaved_text': 'Lo que has cambiado aquí aún no está guardado.',
-  'account.unsaved_stay': 'Seguir editando',
-  'account.unsaved_leave': 'Salir sin guardar',
   'account.exit_app': '¿Quieres cerrar la app?',
   'account.hold_on': 'Un momento',
   'AccountView.confirmation_cancel': 'Cancelar',
@@ -302,7 +298,6 @@ export const account: Record<string, string> = {
   'MexicoRegistrationView.welcome_header_title': 'Crea tu cuenta',
   'MexicoRegistrationView.welcome_header_subtitle': '¿Cómo quieres iniciar sesión?',
   'MexicoRegistrationView.customer_id_header_subtitle': '¿Cuál es tu tienda?',
-  'MexicoRegistrationView.user_info_header_subtitle': '¿Quién eres?',
   'MexicoRegistrationView.choose_password_header_subtitle': 'Elige una contraseña',
   'MexicoRegistrationView.step_label': 'Paso {step}',
   'MexicoRegistrationView.next_step_button': 'Siguiente',
@@ -399,8 +394,6 @@ export const account: Record<string, string> = {
     '¿Vaciar tu carrito y tu bolsa de premios y cambiar de tienda?',
   'web.change_store_reward_title': '¿Cambiar de tienda?',
   'web.change_store_confirm_message': 'No podrás recuperarlo.',
-  'StoreSelector.Change_Store_Returns_Confirm_Message':
-    'Tus productos se quedan en el carrito, pero no los envases ni las devoluciones.',
   'StoreSelector.Change_Store_Reward_Confirm_Message': 'Así se vacía tu bolsa de premios.',
   'web.change_store_product_reward_title': '¿Cambiar de tienda?',
   'web.change_store_product_reward_confirm_message':

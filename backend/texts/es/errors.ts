@@ -10,9 +10,8 @@ export const errors: Record<string, string> = {
   'error.error_api_timeout_closeBtn_title': 'Cerrar la aplicación',
 
   'error.error_title_100': 'Estos números no coinciden',
-  'error.error_description_100':
-    'El número fiscal y el número de cliente son de tiendas distintas. Revisa los dos e inténtalo de nuevo.',
-  'error.error_title_101': 'No conocemos este número fiscal',
+  'error.error_description_100': 'Son de tiendas distintas. Revisa los dos e inténtalo de nuevo.',
+  'error.error_title_101': 'No conocemos este número',
   'error.error_description_101': 'Comprueba el número en tu última factura e inténtalo de nuevo.',
   'error.error_title_102': 'No conocemos este número de cliente',
   'error.error_description_102':
@@ -39,16 +38,15 @@ export const errors: Record<string, string> = {
   'error.error_title_111': 'No pudimos enviarte el código por correo',
   'error.error_description_111': 'Revisa tu correo electrónico o usa tu número de teléfono.',
   'error.error_title_112': 'No hemos podido crear tu cuenta',
-  'error.error_description_112':
-    'No se ha guardado nada. Inténtalo de nuevo o llama a nuestra línea de ayuda.',
+  'error.error_description_112': 'No se ha guardado nada. Inténtalo de nuevo o contáctanos.',
   'error.error_title_113': 'No encontramos tu tienda',
-  'error.error_description_113': 'Revisa tus datos o llama a nuestra línea de ayuda.',
+  'error.error_description_113': 'Revisa tus datos o contáctanos.',
   'error.error_title_114': 'No conocemos este número de teléfono',
   'error.error_description_114': 'Usa el número que tu comercial tiene de tu tienda.',
   'error.error_title_115': 'No conocemos este número de cliente',
   'error.error_description_115': 'Comprueba el número en tu última factura e inténtalo de nuevo.',
   'error.error_title_116': 'Tu cuenta no está activa',
-  'error.error_description_116': 'Llama a nuestra línea de ayuda y la activaremos de nuevo.',
+  'error.error_description_116': 'Contáctanos y la activaremos de nuevo.',
   'error.error_title_117': 'Tus tiendas han cambiado',
   'error.error_description_117':
     'Hemos actualizado tu lista de tiendas. Vuelve a elegir tu tienda.',
@@ -60,8 +58,7 @@ export const errors: Record<string, string> = {
   'error.error_title_120': 'No puedes abrir esto',
   'error.error_description_120': 'Tu cuenta no incluye esta parte de la aplicación.',
   'error.error_title_121': 'Estos números no coinciden',
-  'error.error_description_121':
-    'El número fiscal y el teléfono son de tiendas distintas. Revisa los dos e inténtalo de nuevo.',
+  'error.error_description_121': 'Son de tiendas distintas. Revisa los dos e inténtalo de nuevo.',
   'error.error_title_122': 'No conocemos este correo electrónico',
   'error.error_description_122': 'Revísalo o usa tu número de teléfono.',
   'error.error_title_123': 'Este código ya no funciona. Pide uno nuevo.',
@@ -69,7 +66,7 @@ export const errors: Record<string, string> = {
   'error.error_title_124': 'Ya tienes una cuenta',
   'error.error_description_124': 'Inicia sesión con tu teléfono y tu contraseña.',
   'error.error_title_125': 'No pudimos trasladar tu cuenta',
-  'error.error_description_125': 'Vuelve a intentarlo más tarde o llama a nuestra línea de ayuda.',
+  'error.error_description_125': 'Vuelve a intentarlo más tarde o contáctanos.',
   'error.error_title_126': 'Esta tienda ya es tuya',
   'error.error_description_126': 'La encontrarás en tu lista de tiendas.',
   'error.error_title_128': 'Esta contraseña es muy fácil de adivinar',
@@ -86,7 +83,7 @@ export const errors: Record<string, string> = {
   'error.error_title_173': 'Tu tienda aún no está registrada',
   'error.error_description_173': 'Tus datos son correctos. Continúa para crear tu cuenta.',
   'error.error_title_174': 'No tenemos ningún teléfono de tu tienda',
-  'error.error_description_174': 'Llama a nuestra línea de ayuda y lo agregaremos.',
+  'error.error_description_174': 'Contáctanos y lo agregaremos.',
   'error.error_title_175': 'Este teléfono ya está en uso',
   'error.error_description_175': 'Inicia sesión con él o usa otro teléfono.',
   'error.error_title_181': 'No conocemos este número de cliente',
@@ -113,8 +110,7 @@ export const errors: Record<string, string> = {
     'Este pedido supera tu límite de crédito. Quita algo o paga con tarjeta.',
 
   'authentication.reset_new_password_text': 'Elige otra contraseña. Esta no cumple las reglas.',
-  'authentication.customer_blocked':
-    'Tu cuenta está bloqueada. Llama a nuestra línea de ayuda y lo resolvemos.',
+  'authentication.customer_blocked': 'Tu cuenta está bloqueada. Contáctanos y lo resolvemos.',
   'authentication.customer_already_registered': 'Ya tienes una cuenta. Inicia sesión.',
   'authentication.terms_and_condition_warning_message':
     'Acepta los términos y condiciones para continuar.',

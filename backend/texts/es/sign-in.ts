@@ -2,7 +2,6 @@ export const signIn: Record<string, string> = {
   'WelcomeView.top_bar_title': 'Te damos la bienvenida a Trevalo',
   'WelcomeView.top_bar_subTitle': 'Haz pedidos para tu tienda, gana puntos y consigue premios',
   'WelcomeView.rewards_subTitle': 'Gana puntos y consigue premios',
-  'WelcomeView.orders_subTitle': 'Pide para tu tienda',
   'WelcomeView.header_title': 'Inicio',
   'WelcomeView.Welcome': 'Encantados de conocerte',
   'WelcomeView.login_button_label': 'Iniciar sesión',
@@ -37,12 +36,10 @@ export const signIn: Record<string, string> = {
   'AR.Authentication.phone_number_instructions_title': 'Sin el código de país +54',
   'Authentication.registration_check_verification_label': 'No ha funcionado',
   'Authentication.registration_check_request_label': 'No ha funcionado',
-  'Authentication.registration_try_again':
-    'Inténtalo de nuevo en unos minutos o llama a nuestra línea de ayuda.',
+  'Authentication.registration_try_again': 'Inténtalo de nuevo en unos minutos o contáctanos.',
   'Authentication.registration_try_again_label': 'Intentar de nuevo',
   'Authentication.reward_redemption_failure_label': 'No hemos podido hacerlo',
-  'Authontication.please_try_again_or_contact_our_call':
-    'Inténtalo de nuevo o llama a nuestra línea de ayuda.',
+  'Authontication.please_try_again_or_contact_our_call': 'Inténtalo de nuevo o contáctanos.',
   'PasswordRecovery.forgot_password_try_again': 'Vuelve a intentarlo en unos minutos.',
   'MexicoLoginView.email_label': 'Correo electrónico',
   'MexicoLoginView.enter_email_placeholder': 'Escribe tu correo',
@@ -143,8 +140,6 @@ export const signIn: Record<string, string> = {
     'Hemos actualizado nuestros términos y condiciones',
   'Authentication.Updated_terms_and_condition_message':
     'Léelos y acéptalos para seguir usando la aplicación.',
-  'Authentication.new_documents_title': 'Antes de continuar',
-  'Authentication.new_documents_message': 'Lee esto y acéptalo, por favor.',
   'Authentication.privacy_policy_updated_title': 'Hemos actualizado nuestra política de privacidad',
   'Authentication.privacy_policy_updated_message': 'Lee cómo cuidamos tus datos.',
   'Authentication.Updated_data_privacy_policy_title':
@@ -203,9 +198,7 @@ export const signIn: Record<string, string> = {
 
   'validation.fieldRequired': 'Rellena este campo, por favor',
   'validation.incomplete': 'Elige o completa lo que falta arriba.',
-  'validation.unchanged': 'Aún no hay nada nuevo que guardar.',
   'validation.unchosen': 'Aún no hay nada nuevo elegido.',
-  'validation.storeMissing': 'Elige una tienda.',
   'validation.photoMissing': 'Agrega una foto primero.',
   'validation.nothingToAdd': 'Todavía no hay nada que agregar.',
   'validation.nameRequired': 'Escribe tu nombre',

@@ -4,7 +4,6 @@ import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { Tag } from '#/components/new-design/Tag';
 import { JiraWarningPopup } from '#/components/popups/JiraWarningPopup';
 import { COLOR, color } from '#/components/theme/colors';
@@ -66,7 +65,6 @@ export function compareStorePermissions(stores: readonly StoreRecord[] = []): St
 export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
   const { translate, storeList, currentSelectedStore } = props;
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { ValidationTranslation } = useTranslate();
   const { showNewJiraVerificationPopupModal } = useLocalFeatureFlag();
   const stores = compareStorePermissions(storeList);
   const warning = showNewJiraVerificationPopupModal
@@ -89,11 +87,6 @@ export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
         itemRow={(store) => <Row key={store.storeId} {...props} store={store} />}
         renderFooter={() => (
           <View style={[styles.footer, props.searchBarClicked && styles.roomBelow]}>
-            <MissingHint
-              keepsRoom
-              isShown={props.isButtonDisabled}
-              text={ValidationTranslation.unchosen}
-            />
             <ButtonRightArrow
               title={translate.StoreSelector_popup_confirmBtn_text}
               onPress={() => props.handleConfirmStore()}
@@ -280,6 +273,6 @@ const styles = StyleSheet.create({
     ...surface(COLOR.WARNING_BACKGROUND, 2),
   },
   warningText: { flex: 1, ...typography('NotoSansRegular', 3.2) },
-  footer: { gap: widthPercent(2), marginHorizontal: widthPercent(5), marginTop: widthPercent(2) },
+  footer: { marginHorizontal: widthPercent(5), marginTop: widthPercent(2) },
   roomBelow: { marginBottom: widthPercent(4) },
 });

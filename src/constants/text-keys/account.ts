@@ -450,9 +450,7 @@ export const Profile = {
 export const Validation = {
   fieldRequired: 'validation.fieldRequired',
   incomplete: 'validation.incomplete',
-  unchanged: 'validation.unchanged',
   unchosen: 'validation.unchosen',
-  storeMissing: 'validation.storeMissing',
   photoMissing: 'validation.photoMissing',
   nothingToAdd: 'validation.nothingToAdd',
   nameRequired: 'validation.nameRequired',

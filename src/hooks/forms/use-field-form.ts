@@ -1,8 +1,8 @@
 import { type FieldValues, type UseFormProps, useForm } from 'react-hook-form';
 
 /**
- * `useForm` with the app's settings: a field is validated when the user first leaves it, and from
- * then on at each change.
+ * `useForm` with the app's settings: a field is validated at each change. One that the user has left
+ * empty is only wrong once the form is submitted.
  */
 export function useFieldForm<Values extends FieldValues>(
   options: Omit<UseFormProps<Values>, 'mode' | 'reValidateMode'>,
@@ -10,5 +10,5 @@ export function useFieldForm<Values extends FieldValues>(
   'use no memo';
   // React Hook Form mutates a single object. Memoized code needs a new one each time, or it would
   // keep the state and the values of the first render.
-  return { ...useForm<Values>({ ...options, mode: 'onTouched' }) };
+  return { ...useForm<Values>({ ...options, mode: 'onChange' }) };
 }

@@ -114,22 +114,13 @@ describe('with baskets that the server keeps', () => {
     expect([getCurrent(), picker.current.showWarningPopup]).toEqual([second, false]);
   });
 
-  test('the user decides about rewards, empties and returns alone', async () => {
+  test('the user decides about rewards alone', async () => {
     fillCarts(2, 1);
-    const item = { id: 8, externalId: 'x-8', listPriceValue: 1 };
-    const rack = { id: 8, item, quantity: 1, isDepositInfoRack: true };
-    const { result } = renderHookInApp(useProductCounter, session.store);
-    const ask = async () => {
-      const picker = await choose(second);
-      await waitFor(() => expect(picker.current.showWarningPopup).toBe(true));
-      const question = picker.current.confirmModalObject;
-      act(() => picker.current.closeChangeStoreAlert());
-      return question;
-    };
-    const rewards = 'This empties your reward bag.';
-    const returns = 'The empties and returns in your basket won’t be kept. Your products will.';
-    expect(await ask()).toEqual({ title: 'Switch store?', subTitle: rewards });
-    act(() => result.current.handleQuantityChange(rack));
-    expect((await ask()).subTitle).toBe(`${returns} ${rewards}`);
+    const picker = await choose(second);
+    await waitFor(() => expect(picker.current.showWarningPopup).toBe(true));
+    expect(picker.current.confirmModalObject).toEqual({
+      title: 'Switch store?',
+      subTitle: 'This empties your reward bag.',
+    });
   });
 });

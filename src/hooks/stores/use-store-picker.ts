@@ -22,10 +22,8 @@ const drawerAnimationMs = Platform.OS === 'ios' ? 500 : 0;
 
 /** Returns what a switch of stores deletes. The server keeps the products of shared baskets. */
 function findLosses({ productCart, rewardCart }: RootState, isBasketShared: boolean) {
-  const { depositData, productReturns, productsCount } = productCart;
   return {
-    hasProducts: !isBasketShared && productsCount > 0,
-    hasReturns: isBasketShared && Boolean(depositData?.length || productReturns?.length),
+    hasProducts: !isBasketShared && productCart.productsCount > 0,
     hasRewards: rewardCart.rewardsCount > 0,
   };
 }
@@ -33,7 +31,7 @@ function findLosses({ productCart, rewardCart }: RootState, isBasketShared: bool
 type Question = (translate: Texts, isNewDesign: boolean) => { title: string; subTitle: string };
 
 /** Texts of the confirmation before the user switches stores, by what is deleted. */
-const confirmationTexts: Record<'both' | 'products' | 'returns' | 'rewards', Question> = {
+const confirmationTexts: Record<'both' | 'products' | 'rewards', Question> = {
   both: (translate, isNewDesign) => ({
     title: isNewDesign
       ? translate.StoreSelector_Change_Store_Product_And_Reward_Title
@@ -43,10 +41,6 @@ const confirmationTexts: Record<'both' | 'products' | 'returns' | 'rewards', Que
   products: (translate) => ({
     title: translate.StoreSelector_Change_Store_Product_title,
     subTitle: translate.StoreSelector_Change_Store_Product_Confirm_Message,
-  }),
-  returns: (translate) => ({
-    title: translate.StoreSelector_Change_Store_Reward_Title,
-    subTitle: translate.StoreSelector_Change_Store_Returns_Confirm_Message,
   }),
   rewards: (translate, isNewDesign) => ({
     title: isNewDesign
@@ -63,14 +57,11 @@ export function useConfirmModalStrings() {
   return {
     /** The texts are empty if the switch deletes nothing. */
     getConfirmModalStrings: () => {
-      const losses = findLosses(getState(), isBffMultipleCartPersist);
-      const { hasProducts, hasReturns, hasRewards } = losses;
+      const { hasProducts, hasRewards } = findLosses(getState(), isBffMultipleCartPersist);
       const ask = (kind: keyof typeof confirmationTexts) =>
         confirmationTexts[kind](Translate, isNewDesignEnabled);
       if (hasProducts) return ask(hasRewards ? 'both' : 'products');
-      if (!hasReturns) return hasRewards ? ask('rewards') : { title: '', subTitle: '' };
-      const { title, subTitle } = ask('returns');
-      return { title, subTitle: hasRewards ? `${subTitle} ${ask('rewards').subTitle}` : subTitle };
+      return hasRewards ? ask('rewards') : { title: '', subTitle: '' };
     },
   };
 }

@@ -27,11 +27,9 @@ export function AccountMenu() {
       <ScrollView contentContainerStyle={styles.menu} testID="account_menu">
         {sections.map(({ key: section, title, data }) => (
           <View key={section}>
-            {!!title && (
-              <Text role="heading" aria-level={2} style={styles.title}>
-                {title}
-              </Text>
-            )}
+            <Text role="heading" aria-level={2} style={styles.title}>
+              {title}
+            </Text>
             <View style={styles.card}>
               <MenuRows
                 rows={data.map(({ key, name, Image, onClickFun }) => ({

@@ -7,22 +7,16 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { color } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { UnsavedContext, type useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { fill, widthPercent } from '#/utils/viewport';
-import { LeaveWarning } from './LeaveWarning';
 
 interface Props {
   title: string;
   headerProps?: HeaderProps;
-  /** Warns the user about unsaved changes of the forms on the page. */
-  guard?: ReturnType<typeof useLeaveGuard>;
-  /** Saves these changes; called from the warning. */
-  onSave?: () => void;
   children: ReactNode;
   testID: string;
 }
 
-export function AccountPage({ title, headerProps, guard, onSave, children, testID }: Props) {
+export function AccountPage({ title, headerProps, children, testID }: Props) {
   const { HelplineCard } = use(InjectedComponentsContext);
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
@@ -34,13 +28,12 @@ export function AccountPage({ title, headerProps, guard, onSave, children, testI
       disableScrollView
     >
       <ScrollView style={fill} contentContainerStyle={styles.content}>
-        {guard ? <UnsavedContext value={guard.mark}>{children}</UnsavedContext> : children}
+        {children}
         <View style={styles.end}>
           {HelplineCard && <HelplineCard designWithBorderAndWhiteBG={isNewDesignEnabled} />}
           <PrivacyPolicyFooter footerContainerStyle={styles.policy} />
         </View>
       </ScrollView>
-      {guard && <LeaveWarning guard={guard} onSave={onSave} />}
     </ContainerView>
   );
 }

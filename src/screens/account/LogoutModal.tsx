@@ -47,7 +47,7 @@ export function LogoutModal({
       onCloseModal={closeConfirmationModal}
       imgSourceUrl={getAppImagesById(AppImagesId.HeartBrokenImage)}
       headerText={translate.AccountView_log_out_confirmation}
-      confirmationText={translate.AccountView_log_out}
+      confirmationText={translate.AccountView_confirmation_yes}
       onConfirm={logout}
       footerText={translate.AccountView_confirmation_cancel}
       onFooterLinkBtnPress={closeConfirmationModal}

@@ -2,7 +2,6 @@ import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { AppImagesId } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import { useLeaveGuard } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../login/AlertPopup';
 import { describeEmailCode, describePhoneCode } from '../login/codes/code-texts';
@@ -17,12 +16,9 @@ export function PhoneNumberUpdateView() {
   const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const flow = usePhoneNumberUpdate();
-  // After the first step the user would also lose the verification of the new number.
-  const guard = useLeaveGuard(flow.step !== 'mobile');
   return (
     <AccountPage
       title={Translate.MyProfileView_phone_number_update_header_title}
-      guard={guard}
       testID="phone_number_update"
     >
       <Step flow={flow} />

@@ -31,8 +31,7 @@ interface AccountMenuItem {
 interface AccountMenuSection {
   key: string;
   enabled: boolean;
-  /** Missing for the first section, which is right below the page title. */
-  title?: string;
+  title: string;
   data: AccountMenuItem[];
 }
 
@@ -122,6 +121,7 @@ export function useAccountMenu({ languageName, openLanguages, openNotificationSe
     {
       key: 'account',
       enabled: true,
+      title: Translate.AccountView_account,
       data: [
         {
           key: 1,

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { HtmlContentViewStyle as pageStyles } from '#/components/display/html/content-page-style';
 import { CheckBox } from '#/components/inputs/CheckBox';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
@@ -25,7 +24,6 @@ export function DocumentConsent({ isAccepted = false, onAccept }: Props) {
         onTextPress={toggle}
         title={Translate.LegalPolicyView_content_legal_checkbox_info_message}
       />
-      <MissingHint isShown={!isTicked} />
       <Button
         title={Translate.LegalPolicyView_content_continue_button}
         disabled={!isTicked}

@@ -11,8 +11,8 @@ import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { DocumentConsent } from './DocumentConsent';
 import { DocumentText } from './DocumentText';
-import { useCanSaveDocument, useDocumentTexts } from './document-texts';
-import { useDocument } from './use-document';
+import { useCanSaveDocument, usePopupTexts } from './document-texts';
+import { useDocument, useLegalDocument } from './use-document';
 import { useSaveDocument } from './use-save-document';
 
 interface AnswerProps {
@@ -38,7 +38,7 @@ export function HtmlContentPopup({
   isShowDownloadIcon = false,
   ...answer
 }: Props) {
-  const { title } = useDocumentTexts(contentType);
+  const { title } = usePopupTexts(contentType);
   return (
     <TitledSheet
       visible={visible}
@@ -54,7 +54,7 @@ export function HtmlContentPopup({
 }
 
 function DownloadButton({ tag }: { tag: string }) {
-  const { fileName } = useDocumentTexts(tag);
+  const { fileName } = usePopupTexts(tag);
   const isSavingAllowed = useCanSaveDocument(tag);
   const { Translate } = useTranslate();
   const document = useDocument(tag);
@@ -80,7 +80,7 @@ interface BodyProps extends AnswerProps {
 }
 
 function DocumentBody({ tag, name, onAnswer, isAccepted, onClose }: BodyProps) {
-  const { isLoading, title, html } = useDocument(tag);
+  const { isLoading, title, html } = useLegalDocument(tag);
   if (isLoading) return <Spinner />;
   const asksForConsent = onAnswer !== undefined && html !== '';
   const answer = (isAnswerYes: boolean) => {

@@ -4,8 +4,8 @@ import type { ScreenParams, ScreenRoute } from '#/hooks/navigation/screen-params
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { DocumentConsent } from './DocumentConsent';
 import { DocumentPage } from './DocumentPage';
-import { useCanSaveDocument, useDocumentTexts } from './document-texts';
-import { useDocument } from './use-document';
+import { useCanSaveDocument, usePageTexts } from './document-texts';
+import { useLegalDocument } from './use-document';
 
 type DocumentParams = ScreenParams['HtmlContent'];
 
@@ -29,8 +29,8 @@ function HtmlContent({
   onReturn,
 }: DocumentParams & { contentTag: string }) {
   const { GoBack } = useNavigate();
-  const document = useDocument(contentTag);
-  const { title, fileName } = useDocumentTexts(contentTag, redirectedFromPrivacyFooter);
+  const document = useLegalDocument(contentTag);
+  const { title, fileName } = usePageTexts(contentTag, redirectedFromPrivacyFooter);
   const canSave = useCanSaveDocument(contentTag);
   const hasDownload = canSave || redirectedFromPrivacyFooter || redirectedFromRegistrationFirstStep;
   return (

@@ -16,8 +16,6 @@ export function LegalDocumentsUpdateView() {
   return isMexico ? <MexicoDocumentsUpdate /> : <DocumentsUpdate />;
 }
 
-const noHeading = { title: undefined, description: undefined };
-
 /**
  * Returns which documents the user accepts or rejects below their text, and if they may reject
  * them.
@@ -42,29 +40,20 @@ function DocumentsUpdate() {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { useCombinedLegalHeading: hasCombinedHeading } = useLocalFeatureFlag();
-  const { documents, newDocuments, isBusy, handleNextStepSubmit } = useLegalDocumentsUpdate();
+  const { documents, isBusy, handleNextStepSubmit } = useLegalDocumentsUpdate();
   const texts = useChangeTexts();
   const { isAnsweredInDocument, isComplete } = useAnswerRules();
   const [answers, setAnswers] = useState<Answers>({});
   const [isWarned, setWarned] = useState(false);
   const isReady = documents.every((id) => isComplete(id, answers[id]));
 
-  const changedDocuments = documents.filter((id) => !newDocuments.includes(id));
-  const isCombined = isNewDesignEnabled && hasCombinedHeading && changedDocuments.length > 1;
-  const combinedHeading = {
-    title: Translate.Authentication_legal_policies_updated_title,
-    description: Translate.Authentication_legal_policies_updated_message,
-  };
-
-  const firstTimeHeading = {
-    title: Translate.Authentication_new_documents_title,
-    description: Translate.Authentication_new_documents_message,
-  };
-  /** Only the first of several documents has a heading that is for all of them. */
-  const getHeading = (id: ConsentDocument) => {
-    if (newDocuments.includes(id)) return id === newDocuments[0] ? firstTimeHeading : noHeading;
-    if (isCombined) return id === changedDocuments[0] ? combinedHeading : noHeading;
-    return undefined;
+  /** The heading of the terms, where it is for all documents. */
+  const getCombinedHeading = (id: ConsentDocument) => {
+    const isFirst = id === ContentTag.TERMS_AND_CONDITION_ID;
+    return {
+      title: isFirst ? Translate.Authentication_legal_policies_updated_title : '',
+      description: isFirst ? Translate.Authentication_legal_policies_updated_message : '',
+    };
   };
 
   const submit = () => {
@@ -82,7 +71,7 @@ function DocumentsUpdate() {
           <TermsAndConditionUpdate
             key={id}
             {...document}
-            {...getHeading(id)}
+            {...(isNewDesignEnabled && hasCombinedHeading && getCombinedHeading(id))}
             value={answers[id]}
             onChange={(isAccepted) => setAnswers((prev) => ({ ...prev, [id]: isAccepted }))}
             warning={isWarned && !isComplete(id, answers[id]) ? warning : undefined}

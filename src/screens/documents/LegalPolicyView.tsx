@@ -14,11 +14,11 @@ import { links } from '#/platform/links';
 import { addQueryParam } from '#/utils/urls';
 import { widthPercent } from '#/utils/viewport';
 import { MenuRows } from '../account/MenuRows';
-import { HtmlContentView } from './HtmlContentView';
 
 interface Target {
   /** An external page, which is preferred to the document. */
   address?: string;
+  /** Undefined for the country's usual document, missing if there is none. */
   contentTag?: string;
 }
 
@@ -57,10 +57,7 @@ function useTargets(): Readonly<Record<string, Target | undefined>> {
   };
 }
 
-/**
- * Returns the rows that have a target. If there are none, these are the country's usual document
- * and the cookie settings.
- */
+/** Returns the menu of the content service, or the country's usual document and the cookie settings. */
 function useRows() {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
@@ -69,26 +66,24 @@ function useRows() {
   const { handleContentData } = useContent();
   const targets = useTargets();
   const items = isShowLegalPolicyMenu ? handleContentData(ContentTag.LEGAL_POLICY_MENU) : [];
-  const rows = (items ?? []).flatMap(({ id, title }) => {
-    const name = getLocaleValue(title);
-    const target = targets[id];
-    return name && (target?.address || target?.contentTag) ? [{ id, name, target }] : [];
-  });
-  if (rows.length > 0) return rows;
-  const defaultTarget: Target = {};
-  const cookies = LegalPolicy_ShowCookiePreference ? targets.menucookiespreference : undefined;
-  return [
-    { id: 'usual', name: Translate.AccountView_legal_policy, target: defaultTarget },
-    ...(cookies?.address
-      ? [
-          {
-            id: 'cookies',
-            name: Translate.registrationView_user_cookie_preference,
-            target: cookies,
-          },
-        ]
-      : []),
-  ];
+  if (items?.length) {
+    return items.map(({ id, title }) => ({
+      id,
+      name: getLocaleValue(title),
+      target: targets[id],
+    }));
+  }
+  const usual = {
+    id: 'usual',
+    name: Translate.AccountView_legal_policy,
+    target: { contentTag: undefined },
+  };
+  const cookies = {
+    id: 'cookies',
+    name: Translate.registrationView_user_cookie_preference,
+    target: targets.menucookiespreference,
+  };
+  return LegalPolicy_ShowCookiePreference ? [usual, cookies] : [usual];
 }
 
 /** The country's legal documents, each of which opens with a press. */
@@ -96,16 +91,11 @@ export function LegalPolicyView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
   const rows = useRows();
-  const [first, ...others] = rows;
-  // A single document opens directly, without a list.
-  if (first && !first.target.address && others.length === 0) {
-    return <HtmlContentView route={{ params: first.target }} />;
-  }
-  const open = ({ address, contentTag }: Target) => {
-    if (!address) return RedirectToView(views.htmlContent, { contentTag });
-    links.open(address).catch(() => {
-      // A link that can't be opened is ignored.
-    });
+  const open = (target: Target = {}) => {
+    const { address, contentTag } = target;
+    // A link that can't be opened is ignored.
+    if (address) links.open(address).catch(() => {});
+    else if ('contentTag' in target) RedirectToView(views.htmlContent, { contentTag });
   };
   return (
     <SafeView>

@@ -12,7 +12,7 @@ import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { links } from '#/platform/links';
 import { centered, centeredRow, circle, fill, surface, widthPercent } from '#/utils/viewport';
-import { useDocumentTexts } from './document-texts';
+import { usePageTexts } from './document-texts';
 import { HtmlContentPopup } from './HtmlContentPopup';
 import { useDocument } from './use-document';
 
@@ -44,7 +44,7 @@ export function TermsAndConditionUpdate({
   isAnsweredInDocument = false,
 }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { title: name } = useDocumentTexts(contentTag);
+  const { title: name } = usePageTexts(contentTag);
   const { item } = useDocument(contentTag);
   const [isOpen, setOpen] = useState(false);
 

@@ -20,19 +20,24 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { useNewScreenLayout: mentionsAllDocuments } = useLocalFeatureFlag();
   const readConsent = Translate.registrationView_registration_store_data_protection_checkbox_first;
+  const classicPolicyTexts = {
+    title: Translate.Authentication_Updated_data_privacy_policy_title,
+    description: Translate.Authentication_Updated_data_privacy_policy_message,
+  };
   const legalDocumentsTexts = {
     title: Translate.Authentication_Updated_data_privacy_policy_TandC_title,
     description: Translate.Authentication_Updated_data_privacy_policy_TandC_message,
   };
-  const privacyPolicyTexts = {
-    title: Translate.Authentication_Updated_data_privacy_policy_title,
-    description: Translate.Authentication_Updated_data_privacy_policy_message,
-  };
-  const newDesignTexts = {
+  const changedPolicyTexts = mentionsAllDocuments ? legalDocumentsTexts : classicPolicyTexts;
+  const newPolicyTexts = {
     title: Translate.Authentication_privacy_policy_updated_title,
     description: Translate.Authentication_privacy_policy_updated_message,
   };
-  const classicTexts = mentionsAllDocuments ? legalDocumentsTexts : privacyPolicyTexts;
+  /** The new design says the same of all other documents but the terms. */
+  const newTexts = isNewDesignEnabled && {
+    title: Translate.Authentication_privacy_policy_updated_title,
+    description: Translate.Authentication_Updated_data_privacy_policy_message,
+  };
   return {
     [ContentTag.TERMS_AND_CONDITION_ID]: {
       contentTag: ContentTag.TERMS_AND_CONDITION,
@@ -46,9 +51,8 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       warning: Translate.Error_terms_and_condition_warning_message,
     },
     [ContentTag.GDPR_ID]: {
-      // Not the heading of the privacy policy, which may have changed as well and stands below.
-      title: Translate.Authentication_Updated_gdpr_aditional_title,
-      description: Translate.Authentication_Updated_gdpr_addional_message,
+      ...classicPolicyTexts,
+      ...newTexts,
       contentTag: ContentTag.GDPR,
       consent: readConsent,
       warning: Translate.Error_data_privacy_policy_warning_message,
@@ -56,12 +60,13 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
     [ContentTag.GDPR_ADDITIONAL_ID]: {
       title: Translate.Authentication_Updated_gdpr_aditional_title,
       description: Translate.Authentication_Updated_gdpr_addional_message,
+      ...newTexts,
       contentTag: ContentTag.GDPR_ADDITIONAL,
       consent: readConsent,
       warning: Translate.Error_data_additional_GDPR_warning_message,
     },
     [ContentTag.LEGAL_POLICY_ID]: {
-      ...(isNewDesignEnabled ? newDesignTexts : classicTexts),
+      ...(isNewDesignEnabled ? newPolicyTexts : changedPolicyTexts),
       contentTag: ContentTag.LEGAL_POLICY_ID,
       consent: readConsent,
       warning: Translate.Error_data_privacy_policy_warning_message,
@@ -69,6 +74,7 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
     [ContentTag.PRIVACY_POLICY_NOTE]: {
       title: Translate.RegistrationView_PrivacyPolicyNotesUpdated,
       description: Translate.RegistrationView_PrivacyPolicyNotesDescription,
+      ...newTexts,
       contentTag: ContentTag.PRIVACY_POLICY_NOTE,
       consent: readConsent,
       warning:
@@ -77,6 +83,7 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
     [ContentTag.PRIVACY_NOTICE]: {
       title: Translate.RegistrationView_PrivacyNoticeUpdated,
       description: Translate.RegistrationView_PrivacyNoticeDescription,
+      ...newTexts,
       contentTag: ContentTag.PRIVACY_NOTICE,
       consent: readConsent,
       warning: Translate.Error_data_privacy_notice_warning_message,

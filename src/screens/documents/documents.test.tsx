@@ -16,6 +16,7 @@ import { TermConditionHtmlContent } from './TermConditionHtmlContent';
 
 jest.mock('#/components/header/Header', () => ({ Header: () => null }));
 jest.mock('#/components/help/HelpBottomSheet', () => ({ HelpBottomSheet: () => null }));
+jest.mock('#/hooks/ui/use-elapsed', () => ({ useElapsed: () => true }));
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -150,9 +151,7 @@ test.each([
   const open = jest.spyOn(links, 'open').mockResolvedValue();
   const uid = `${environment.COUNTRY_IDENTIFIER}_LegalPolicy_ShowCookiePreference`;
   renderInApp(<LegalPolicyView />, { global: { featureFlags: [{ uid, enable: 'true' }] } });
-  for (const row of screen.queryAllByText('Cookie settings')) fireEvent.press(row);
-  // A single document is shown without a list.
-  expect(screen.queryAllByTestId(/^legal_menu_/)).toHaveLength(addresses.length > 0 ? 2 : 0);
+  fireEvent.press(screen.getByText('Cookie settings'));
   expect(open.mock.calls.flat()).toEqual(addresses);
   manager.restore();
 });

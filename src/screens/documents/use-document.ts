@@ -1,6 +1,7 @@
 import { useContent } from '#/hooks/content/use-content';
 import { useLanguage } from '#/hooks/language/use-language';
 import { findDocument } from '#/hooks/session/legal-documents';
+import { useElapsed } from '#/hooks/ui/use-elapsed';
 
 /** Returns a document of the content service in its current version. */
 export function useDocument(tag: string) {
@@ -15,4 +16,14 @@ export function useDocument(tag: string) {
     /** The document's text; empty when there is none in the user's language. */
     html: getLocaleValue(item?.contentWithTags),
   };
+}
+
+const loaderTimeMs = 1000;
+
+/** Returns the same for a legal document, whose loader is shown for a while. */
+export function useLegalDocument(tag: string) {
+  const document = useDocument(tag);
+  const hasWaited = useElapsed(loaderTimeMs);
+  const isWaiting = document.item !== undefined && !hasWaited;
+  return { ...document, isLoading: document.isLoading || isWaiting };
 }

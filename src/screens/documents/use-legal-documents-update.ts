@@ -29,10 +29,7 @@ export function useLegalDocumentsUpdate() {
   const { showToast } = useToast();
   const showFailure = useFailureToast();
   // Keeps the first list: it becomes empty as soon as the answers are saved.
-  const [{ documents, accepted }] = useState(() => ({
-    documents: getChangedDocuments(api.getState()),
-    accepted: api.getState().user.userDetail?.customers?.termsAccepted ?? [],
-  }));
+  const [documents] = useState(() => getChangedDocuments(api.getState()));
 
   const send = async (answers: Answers): Promise<boolean> => {
     const termsAccepted = createConsentRecords(documents).map((record) => ({
@@ -57,8 +54,6 @@ export function useLegalDocumentsUpdate() {
 
   return {
     documents,
-    /** The documents of which the user has never accepted any version. */
-    newDocuments: documents.filter((id) => !accepted.some(({ contentId }) => contentId === id)),
     isBusy,
     /** Accepts all documents except those that the user has rejected. */
     handleNextStepSubmit: (answers: Answers = {}) => void submit(answers),

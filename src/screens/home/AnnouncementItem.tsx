@@ -42,9 +42,7 @@ export function AnnouncementItem() {
             <AnnouncementsCard
               announcements={enableNewDesign ? newest : items}
               onPress={news.onPressAnnouncementCard}
-              onPressContent={(entry) =>
-                entry ? news.onPressAnnouncementCard(entry) : news.onPressTitleAndContent()
-              }
+              onPressContent={news.onPressTitleAndContent}
               itemContainerStyle={enableNewDesign ? undefined : classicCard}
             />
           )

@@ -19,7 +19,7 @@ import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import type { TranslationResult } from '#/i18n/translation';
 import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
-import { onlyCollects, onlyOrders } from '#/utils/stores';
+import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 import { cardLook } from './card-look';
 import { GreetingUser } from './GreetingUser';
@@ -84,7 +84,6 @@ export function HomeView() {
 /** Says what the store can do in the app. */
 function getSubTitle(storeType: string | undefined, texts: TranslationResult['Translate']) {
   if (onlyCollects(storeType)) return texts.WelcomeView_rewards_subTitle;
-  if (onlyOrders(storeType)) return texts.WelcomeView_orders_subTitle;
   return texts.WelcomeView_top_bar_subTitle;
 }
 

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { H6 } from '#/components/display/H6';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { RadioButton } from '#/components/inputs/RadioButton';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
@@ -57,7 +56,6 @@ function Survey({
           />
         ))}
       </View>
-      <MissingHint isShown={!isChosen} />
       <Button
         title={Translate.Submit_Btn_Text}
         disabled={!isChosen}

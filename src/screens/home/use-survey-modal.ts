@@ -48,11 +48,10 @@ export function useSurveyModal() {
     };
   }, [askedStore]);
 
-  /** Accepts one answer per question, also if the user presses again while the pop-up closes. */
-  const answerOnce = (answer: string | null) => {
+  /** Accepts one answer per question, also if the user presses again while it is sent. */
+  const answerOnce = async (answer: string | null) => {
     if (hasResponse.current) return;
     hasResponse.current = true;
-    setVisible(false);
     const response = {
       title: survey?.title,
       storeid: store?.storeId,
@@ -61,13 +60,14 @@ export function useSurveyModal() {
       date: GetCurrentDate(),
       time: GetCurrentDate('HH:mm:ss'),
     };
-    void dispatchApi(sendWelcomeSurveyResponseAction, {
+    await dispatchApi(sendWelcomeSurveyResponseAction, {
       answer: { survey: [response] },
       options: { updateCurrentStore: true },
       useCurrentAsDefault: true,
       currentStoreId: store?.storeId,
       useRewardsBFF,
     });
+    setVisible(false);
   };
 
   return {
@@ -79,8 +79,11 @@ export function useSurveyModal() {
     handleSurveyAnswer: setAnswerIndex,
     handleSubmit: () => {
       const answer = survey?.answer[answerIndex];
-      if (answer) answerOnce(answer[currentLanguageCode] ?? '');
+      if (answer) void answerOnce(answer[currentLanguageCode] ?? '');
     },
-    onCloseModal: () => answerOnce(null),
+    onCloseModal() {
+      setVisible(false);
+      void answerOnce(null);
+    },
   };
 }

@@ -31,6 +31,7 @@ export function MexicoLoginView() {
   const form = useLoginForm(auth, {
     wrongCredentials: Translate.Authentication_number_password_wrong_error,
     wrongEmailCredentials: Translate.Authentication_email_password_wrong_error,
+    keepsRememberMe: true,
   });
   return (
     <LoginFrame auth={auth}>

@@ -30,29 +30,23 @@ test('an accepted password is not sent again by a press on the closing page', as
   expect(send).toHaveBeenCalledTimes(2);
 });
 
-test('a changed password has to be confirmed again, and only shows the errors that are about it', async () => {
+test('two passwords that differ are marked, and a new account only shows errors about them', async () => {
   const send = jest
     .fn()
     .mockResolvedValueOnce(shownInPopup)
     .mockResolvedValueOnce('130')
     .mockResolvedValue('128');
   renderInApp(<CreatePassword userId="0211234567" onCreatePassword={send} />);
-  const confirmation = screen.getByLabelText('Password again');
-  await type('new', 'Harbour2026!');
-  await type('confirm', 'Harbour2026!');
-  fireEvent(screen.getByLabelText('Password'), 'blur');
-  expect(confirmation).toHaveDisplayValue('Harbour2026!');
-
-  await type('new', 'Harbour2027!');
-  fireEvent(screen.getByLabelText('Password'), 'blur');
-  await settle();
-  expect(confirmation).toHaveDisplayValue('');
-  await type('confirm', 'Harbour2027!');
-
   const press = async () => {
     fireEvent.press(screen.getByRole('button', { name: 'Create account' }));
     await settle();
   };
+  await type('new', 'Harbour2026!');
+  await type('confirm', 'Harbour2027!');
+  await press();
+  expect(send).not.toHaveBeenCalled();
+
+  await type('new', 'Harbour2027!');
   await press();
   expect(screen.queryByText('Something went wrong. Please try again.')).toBeNull();
   await press();

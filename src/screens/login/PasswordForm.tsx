@@ -8,7 +8,6 @@ import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { passwordRegex, usernameContainsValidation } from '#/hooks/forms/validation';
-import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { earlierPasswordSaved } from '#/state/user/new-credentials';
 import { entryStyles } from './entry-styles';
@@ -81,7 +80,6 @@ export function PasswordForm({
   });
   const { control, formState, setValue, trigger } = form;
   const [password, confirmPassword] = useWatch({ control, name: ['password', 'confirmPassword'] });
-  useUnsavedMark(formState.isDirty);
   /** Returns true if a password doesn't contain the user's sign-in name. */
   const excludesUserName = (value: string) => usernameContainsValidation(value, userId) === true;
 
@@ -107,18 +105,6 @@ export function PasswordForm({
       return { refusal: Translate[passwordErrors[code] ?? 'Error_reset_new_password_text'] };
     },
   });
-
-  /** The two passwords are compared as they are typed. */
-  const compare = () => void trigger('confirmPassword');
-
-  /**
-   * Empties the repeated password once it no longer fits: a changed password has to be confirmed
-   * again.
-   */
-  const leavePassword = () => {
-    if (confirmPassword === password) return;
-    form.resetField('confirmPassword');
-  };
 
   const fieldProps = {
     control,
@@ -152,10 +138,12 @@ export function PasswordForm({
         rules={{
           required: messages.fieldRequired,
           // The list below the field shows which rule the password breaks.
-          validate: (value) => passwordRegex.test(value) && excludesUserName(value),
+          validate: (value, values) =>
+            passwordRegex.test(value) &&
+            excludesUserName(value) &&
+            ['', value].includes(values.confirmPassword),
         }}
-        onChangeText={() => confirmPassword && compare()}
-        onBlur={leavePassword}
+        onChangeText={() => confirmPassword && trigger('confirmPassword')}
         title={texts.password}
         placeholder={texts.passwordPlaceholder}
         onErrorIconClick={() => setValue('password', '')}
@@ -169,7 +157,7 @@ export function PasswordForm({
           required: messages.fieldRequired,
           validate: (value, values) => value === values.password || messages.passwordMustMatch,
         }}
-        onChangeText={compare}
+        onChangeText={() => password && trigger('password')}
         title={texts.confirmPassword}
         placeholder={texts.confirmPasswordPlaceholder}
         onErrorIconClick={() => setValue('confirmPassword', '')}
@@ -181,6 +169,7 @@ export function PasswordForm({
         title={submitBtnTitle}
         onPress={submit}
         isReady={formState.isValid}
+        hasArrow={!isNewDesignEnabled}
         {...progress}
         testID="btn_save_password"
       />

@@ -23,6 +23,7 @@ export function TermsConditions({ onAccepted }: { onAccepted: () => void }) {
         title={Translate.Authentication_next_step_button_label}
         onPress={() => isAccepted && onAccepted()}
         isReady={isAccepted}
+        hasArrow
         testID="btn_accept_terms"
       />
     </View>

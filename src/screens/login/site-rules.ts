@@ -8,7 +8,7 @@ const sites = {
   isMigrationSite: [Romania],
   /** Users accept the terms again before they choose a new password. */
   isTermsConditionsPermitted: [Romania],
-  /** Users who type their credentials are remembered, unless they untick the box. */
+  /** "Remember me" is ticked as soon as the user types. */
   isRememberMeChecked: [Argentina, Brazil, Chile, Mexico],
 } as const satisfies Record<string, readonly number[]>;
 

@@ -19,6 +19,8 @@ interface Options {
   wrongEmailCredentials?: string;
   /** True to empty the password after a rejected sign-in. */
   emptiesPassword?: boolean;
+  /** True if "Remember me" stays ticked when the user empties the fields. */
+  keepsRememberMe?: boolean;
 }
 
 /**
@@ -27,7 +29,12 @@ interface Options {
  */
 export function useLoginForm(
   { state, update, submit, isMigrationSite, isRememberMeChecked }: LoginAuth,
-  { wrongCredentials, wrongEmailCredentials, emptiesPassword = false }: Options,
+  {
+    wrongCredentials,
+    wrongEmailCredentials,
+    emptiesPassword = false,
+    keepsRememberMe = false,
+  }: Options,
 ) {
   const { Translate } = useTranslate();
   const form = useFieldForm<Credentials>({ defaultValues: nothing });
@@ -80,7 +87,8 @@ export function useLoginForm(
   /** Clears the errors of the last sign-in when the user types. */
   const onType = () => {
     clearErrors();
-    if (isRememberMeChecked) setRememberMe(Object.values(getValues()).some(Boolean));
+    if (!isRememberMeChecked) return;
+    setRememberMe((keepsRememberMe && rememberMe) || Object.values(getValues()).some(Boolean));
   };
 
   return {

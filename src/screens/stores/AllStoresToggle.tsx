@@ -18,12 +18,13 @@ interface Props {
 export function AllStoresToggle({ count, isAllShown, onPress }: Props) {
   const { Translate } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  const newLabel = isAllShown
+    ? Translate.registrationView_registration_user_detail_hide_label
+    : Translate.StoreSelection_view_all;
   return (
     <TouchableWrapper onPress={() => onPress()} style={styles.line} testID="view_all_stores">
       <Text style={styles.text}>
-        {isNewDesignEnabled && isAllShown
-          ? Translate.registrationView_registration_user_detail_hide_label
-          : `${Translate.StoreSelection_view_all} (${count})`}
+        {isNewDesignEnabled ? newLabel : `${Translate.StoreSelection_view_all} (${count})`}
       </Text>
       {isNewDesignEnabled && (
         <Icon

@@ -32,7 +32,6 @@ export function AllStoresView() {
         <WavyBorder style={styles.wave} />
         <StoreList
           stores={allStores}
-          hasTitle={false}
           handleSelectedStore={stores.handleCurrentStoreChange}
           onAddStorePress={stores.onAddStorePress}
           showCircularView

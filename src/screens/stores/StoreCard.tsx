@@ -4,7 +4,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { StoreRecord } from '#/types/stores';
 import { centered, centeredRow, circle, widthPercent } from '#/utils/viewport';
@@ -14,8 +14,6 @@ import { getCardLine, getInitials } from './store-texts';
 export interface StoreCardProps {
   store: StoreRecord;
   verified: boolean;
-  /** True for the current store. */
-  isCurrent?: boolean;
   showCircularView?: boolean;
   /** Colour of the circle that a store without a picture has. */
   backgroundColor?: string;
@@ -27,7 +25,6 @@ export interface StoreCardProps {
 export function StoreCard({
   store,
   verified,
-  isCurrent = false,
   showCircularView = false,
   backgroundColor,
   searchStore = false,
@@ -68,13 +65,7 @@ export function StoreCard({
           </Text>
         </View>
         {verified && (
-          <Icon
-            type={Icon.Types.Feather}
-            name={isCurrent ? 'check' : 'chevron-right'}
-            size={22}
-            color={isCurrent ? theme.PRIMARY_COLOR : color._565E66}
-            shouldReverse={!isCurrent}
-          />
+          <Icon type={Icon.Types.Feather} name="chevron-right" size={22} color={color._565E66} />
         )}
       </TouchableWrapper>
       {!verified && !searchStore && <StoreWarning store={store} />}

@@ -3,13 +3,10 @@ import { useGrowingCount } from '#/components/filters/use-growing-count';
 import { useHelpline } from '#/components/help/use-helpline';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
 import { AppImagesId } from '#/constants';
-import { isSameId } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector } from '#/state/hooks';
-import { selectStoreId } from '#/state/selectors';
 import type { StoreRecord } from '#/types/stores';
 import { StoreCard } from './StoreCard';
 import { StoreFooterView } from './StoreFooterView';
@@ -24,8 +21,6 @@ interface Props {
   stores: readonly StoreRecord[];
   /** The stores that the list shows, if not all. */
   storeData?: readonly StoreRecord[];
-  /** False if the screen itself has a title. */
-  hasTitle?: boolean;
   showSeeAll?: boolean;
   /** True while all stores are shown, so that the link hides them again. Not used by the app. */
   seeAllStores?: boolean;
@@ -44,7 +39,6 @@ interface Props {
 export function StoreList({
   stores,
   storeData,
-  hasTitle = true,
   showSeeAll = false,
   seeAllStores = false,
   handleSeeAllStores,
@@ -55,7 +49,6 @@ export function StoreList({
   circleColors = [],
 }: Props) {
   const isVerified = useIsVerified();
-  const currentId = useAppSelector(selectStoreId);
   const listed = storeData ?? stores;
   const count = useGrowingCount(listed.length);
 
@@ -66,7 +59,7 @@ export function StoreList({
     <View>
       {isList && !searchStore && (
         <StoreHeader
-          hasTitle={hasTitle && (showSeeAll || stores.length <= fewStores)}
+          hasTitle={showSeeAll || stores.length <= fewStores}
           count={stores.length}
           link={showSeeAll ? handleSeeAllStores : undefined}
           isOpen={seeAllStores}
@@ -79,7 +72,6 @@ export function StoreList({
             key={store.storeId}
             store={store}
             verified={isVerified(store)}
-            isCurrent={isSameId(store.storeId, currentId)}
             searchStore={searchStore}
             showCircularView={showCircularView}
             backgroundColor={turn < 0 ? undefined : circleColors[turn % circleColors.length]}

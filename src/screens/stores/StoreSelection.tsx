@@ -11,7 +11,6 @@ import {
   StoreSearchBar,
 } from '#/components/header/StoreSearchSheet';
 import { HelplineCard } from '#/components/help/HelplineCard';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { color, theme } from '#/components/theme/colors';
@@ -41,7 +40,7 @@ import { useStoreSelector } from './use-store-selector';
  * classic design shows all of them in a sheet with a search, the new one in the list itself.
  */
 export function StoreSelection() {
-  const { Translate, translateTo, ValidationTranslation } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { showWelcomePointsPage, isShowJiraValidationWarning } = useLocalFeatureFlag();
   const { redirectedFrom } = useScreenParams<'StoreSelection'>();
@@ -140,12 +139,12 @@ export function StoreSelection() {
       </ScrollView>
       {!isNewDesignEnabled && (
         <View style={styles.footer}>
-          <MissingHint isShown={!selectedStore} text={ValidationTranslation.storeMissing} />
           <SubmitButton
             title={Translate.StoreSelector_popup_confirmBtn_text}
             onPress={() => confirm(selectedStore)}
             isReady={selectedStore !== undefined}
             isBusy={isLoading}
+            hasArrow
             testID="btn_confirm_store"
           />
         </View>
@@ -181,7 +180,6 @@ const styles = StyleSheet.create({
   help: { marginTop: 'auto' },
   list: { gap: widthPercent(3) },
   footer: {
-    gap: widthPercent(2),
     paddingHorizontal: widthPercent(6),
     paddingTop: widthPercent(3),
     paddingBottom: widthPercent(4),

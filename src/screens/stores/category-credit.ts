@@ -14,17 +14,12 @@ interface Range {
   max: number;
   progressBarColor: string;
   percentageColor: string;
-  /** Colour of the used amount; without it the amount has the colour of the percentage. */
-  usedColor?: string;
   /** Returns the text of the banner. Without this function there is no banner. */
   getBannerMessage?: (percentage: number, categoryName: string, texts: Texts) => string;
   bannerStyle?: StyleProp<ViewStyle>;
   /** Replaces the warning icon of the banner. */
   bannerIcon?: Picture;
 }
-
-/** The orange of the bar is too pale for letters. */
-export const darkOrange = '#A35200';
 
 const createWarningMessage: Range['getBannerMessage'] = (percentage, categoryName, texts) =>
   getMessageFromTemplate(texts.Category_Credit_Balance_Warning_Credit_Almost_Used_Text, {
@@ -42,7 +37,6 @@ const defaultRange: Range = {
   max: 79,
   progressBarColor: color._0073DA,
   percentageColor: color._171717,
-  usedColor: color._0073DA,
 };
 
 /** The looks by the used percentage of a category's credit. `min` and `max` are inclusive. */
@@ -52,21 +46,21 @@ const ranges: readonly Range[] = [
     min: 80,
     max: 89,
     progressBarColor: color._FF9500,
-    percentageColor: darkOrange,
+    percentageColor: color._FF9500,
     getBannerMessage: createWarningMessage,
   },
   {
     min: 90,
     max: 99,
     progressBarColor: color._FF3B30,
-    percentageColor: color._DA291C,
+    percentageColor: color._FF3B30,
     getBannerMessage: createWarningMessage,
   },
   {
     min: 100,
     max: 100,
     progressBarColor: color._FF3B30,
-    percentageColor: color._DA291C,
+    percentageColor: color._FF3B30,
     getBannerMessage: createMaxWarningMessage,
     bannerStyle: { borderColor: color._DA291C, backgroundColor: color._FCEBEA },
     bannerIcon: appImages.OulinedCancel,

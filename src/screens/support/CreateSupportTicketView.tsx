@@ -6,7 +6,6 @@ import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ListLoader } from '#/components/feedback/waiting';
 import { PassiveRadioMark } from '#/components/filters/RadioMark';
 import { DropdownPicker } from '#/components/inputs/DropdownPicker';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { TextArea } from '#/components/inputs/TextArea';
 import { ContainerView } from '#/components/layout/ContainerView';
 import { ScrollView } from '#/components/layout/ScrollView';
@@ -71,7 +70,6 @@ function TicketForm({ form }: { form: SupportTicketForm }) {
         />
         <Text style={styles.hint}>{`${maxFeedbackLength} ${texts.charactersMax}`}</Text>
       </View>
-      <MissingHint isShown={!form.canConfirm && !form.isCreated} />
       <ButtonRightArrow
         title={texts.confirm}
         onPress={form.onConfirmPress}

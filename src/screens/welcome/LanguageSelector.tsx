@@ -57,10 +57,7 @@ export function LanguageSelectorModal({ picker }: LanguageSheetProps) {
               key={languageCode}
               role="radio"
               aria-checked={isCurrent}
-              onPress={() => {
-                if (isCurrent) picker.onPickerButtonClick();
-                else picker.setLanguage(languageCode);
-              }}
+              onPress={() => isCurrent || picker.setLanguage(languageCode)}
               style={[styles.row, isCurrent && styles.currentRow]}
               testID={`lang_selector_select_language_button_${languageCode}`}
             >

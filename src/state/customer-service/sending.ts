@@ -1,20 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
-import {
-  type CreateTicketRequest,
-  CustomerServiceApi,
-  type SupportTicket,
-  type TicketQuery,
-} from '#/api/endpoints/support';
-import { environment } from '#/api/environment';
-import { asList, requestOrUndefined } from '#/api/request-safely';
-import { CustomerSupportStatus } from '#/constants';
-import { isSameId } from '#/domain/pricing/memoize';
+import { type CreateTicketRequest, CustomerServiceApi } from '#/api/endpoints/support';
 import type { RecordId } from '#/types/common';
 import type { AppThunk } from '../thunk';
-import {
-  deliverWithoutDuplicates,
-  withShortTimeout,
-} from '../unconfirmed-writes/send-without-duplicates';
 import { getAllCustomerSupportListAction } from './loading';
 
 /** The service rejects by status alone and sends no message that would help the user. */
@@ -24,38 +11,11 @@ const wasAccepted = (response: Promise<unknown>): Promise<boolean> =>
     () => false,
   );
 
-/** Loads the store's latest tickets; `undefined` when the request fails. */
-const listLatest = (config: ApiConfig, query?: Partial<TicketQuery>) =>
-  requestOrUndefined(() => {
-    const pageSize = environment.CUSTOMER_SERVICE_DEFAULT_PAGE_SIZE;
-    const request = { customerId: config.STOREID, pageSize, ...query };
-    return CustomerServiceApi.listTickets(request, withShortTimeout(config));
-  }, asList);
-
-const isLike =
-  ({ additionalInfo, description, reason }: CreateTicketRequest) =>
-  (ticket: SupportTicket): boolean =>
-    isSameId(ticket.reason, reason) &&
-    isSameId(ticket.additionalInfo?.IdEmpresa, additionalInfo.idempresa) &&
-    (ticket.description ?? '').trim() === description;
-
 /** Opens a ticket, which then appears in the lists. Returns whether the service has accepted it. */
 export const createTicketAction =
   (ticket: CreateTicketRequest, config: ApiConfig): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
-    const { additionalInfo, customerId, description, reason } = ticket;
-    const isCreated = await dispatch(
-      deliverWithoutDuplicates({
-        kind: 'ticket',
-        storeId: customerId,
-        contentKey: JSON.stringify([reason, additionalInfo.idempresa, description]),
-        send: () => wasAccepted(CustomerServiceApi.createTicket(config, ticket)),
-        async findEqual() {
-          const equal = (await listLatest(config))?.filter(isLike(ticket));
-          return equal?.map(({ createdDate, ticketId }) => ({ id: ticketId, date: createdDate }));
-        },
-      }),
-    );
+    const isCreated = await wasAccepted(CustomerServiceApi.createTicket(config, ticket));
     if (isCreated) void dispatch(getAllCustomerSupportListAction({}, config));
     return isCreated;
   };
@@ -66,16 +26,7 @@ interface TicketFeedback {
   ratingId: RecordId;
 }
 
-export const postFeedbackAction = (feedback: TicketFeedback, config: ApiConfig) =>
-  deliverWithoutDuplicates({
-    kind: 'rating',
-    storeId: config.STOREID,
-    contentKey: String(feedback.ticketId),
-    send: () => wasAccepted(CustomerServiceApi.postFeedback(feedback, config)),
-    async findEqual() {
-      const query = { feedbackSubmitted: false, ticketStatus: CustomerSupportStatus.CLOSE };
-      const unrated = await listLatest(config, query);
-      const isRated = !unrated?.some(({ ticketId }) => isSameId(ticketId, feedback.ticketId));
-      return unrated && (isRated ? [{ id: feedback.ticketId }] : []);
-    },
-  });
+export const postFeedbackAction =
+  (feedback: TicketFeedback, config: ApiConfig): AppThunk<Promise<boolean>> =>
+  () =>
+    wasAccepted(CustomerServiceApi.postFeedback(feedback, config));

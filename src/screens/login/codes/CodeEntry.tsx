@@ -30,6 +30,7 @@ interface CodeFormProps {
   /** Called when the user wants the code by e-mail instead. */
   onPressEmailVerify?: () => void;
   submitTestID?: string;
+  hasArrow?: boolean;
 }
 
 export interface CodeEntryProps extends CodeFormProps {
@@ -80,7 +81,7 @@ export function CodeEntry({
                 ),
             )}
           </View>
-          <CodeForm {...form} />
+          <CodeForm {...form} hasArrow={false} />
         </>
       )}
       renderFooter={HelplineCard && (() => <HelplineCard onCloseModal={onClose} />)}
@@ -94,6 +95,7 @@ export function CodeForm({
   onResend,
   onPressEmailVerify,
   submitTestID = 'pop_verify_default__btn_verify',
+  hasArrow = true,
 }: CodeFormProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const form = useFieldForm({
@@ -134,6 +136,7 @@ export function CodeForm({
         title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
+        hasArrow={hasArrow}
         {...progress}
         testID={submitTestID}
       />

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { emailRegex } from '#/hooks/forms/validation';
-import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { FormHeading } from '../FormHeading';
@@ -40,7 +39,6 @@ export function EmailVerify({
     defaultValues: { email },
   });
   const { control, formState, resetField } = form;
-  useUnsavedMark(formState.isDirty);
   const { submit, ...progress } = useFormSubmission({
     form,
     fields: ['email'],
@@ -68,6 +66,7 @@ export function EmailVerify({
         title={buttonTitle ?? Translate.Authentication_email_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
+        hasArrow
         {...progress}
         testID="vw_send_code_btn_inner"
         containerTestID="vw_send_code_btn"

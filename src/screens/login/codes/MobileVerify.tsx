@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { LinkButton } from '#/components/buttons/LinkButton';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
-import { useUnsavedMark } from '#/hooks/ui/use-leave-guard';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { FormHeading } from '../FormHeading';
@@ -53,7 +52,6 @@ export function MobileVerify({
     defaultValues: { phone },
   });
   const { control, formState, resetField } = form;
-  useUnsavedMark(formState.isDirty);
   const { submit, ...progress } = useFormSubmission({
     form,
     fields: ['phone'],
@@ -77,6 +75,7 @@ export function MobileVerify({
         title={buttonTitle ?? Translate.Authentication_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
+        hasArrow
         {...progress}
         testID="vw_send_code_btn_inner"
         containerTestID="vw_send_code_btn"

@@ -58,6 +58,7 @@ export function UserDetail({ registration }: StepProps) {
     fsClass: 'fs-mask',
     onSubmitEditing: goOn,
   } as const;
+  const optional = Translate.Profile_email_label_optional;
   const surnameTitle = rules.isRutCustomerIdFirstStep
     ? Translate.MexicoRegistrationView_input_second_name_label
     : Translate.registrationView_registration_store_surname_label;
@@ -101,7 +102,7 @@ export function UserDetail({ registration }: StepProps) {
         title={
           isEmailRequired
             ? Translate.Profile_email_label
-            : `${Translate.Profile_email_label} (${Translate.Profile_email_label_optional})`
+            : `${Translate.Profile_email_label} ${isNewDesignEnabled ? `(${optional})` : optional}`
         }
         placeholder={
           isNewDesignEnabled

@@ -99,18 +99,12 @@ export function useLegalRows({
     {
       accepted: 'dataProtectionPermission',
       error: 'GDPRPermissionError',
-      // Don't ask for the same policy twice. The new design only has this row if the consent is
-      // stored separately.
+      // The new design only has this row if the consent is stored separately.
       isShown:
-        !isSaudiArabia &&
-        !(isPolicyItself && rules.isPrivacyPolicyCheckboxVisible) &&
-        (!isNewDesignEnabled || gdprPolicyVersionCheck) &&
-        !(isOnOwnPage && rules.isConsentShow),
+        (!isNewDesignEnabled || gdprPolicyVersionCheck) && !(isOnOwnPage && rules.isConsentShow),
       isRequired: isOnOwnPage ? isAcceptedOnPage && !isNewDesignEnabled : true,
       title: isOnOwnPage ? undefined : haveRead,
-      document: isPolicyItself
-        ? Translate.registrationView_privacy_policy
-        : Translate.registrationView_registration_store_data_protection_checkbox_second,
+      document: Translate.registrationView_registration_store_data_protection_checkbox_second,
       warning: Translate.Error_data_privacy_policy_warning_message,
       popup: isLinkAlone && !isOnOwnPage ? dataProtection : undefined,
       onOpen: isOnOwnPage ? () => onPressGDPR(isAcceptedOnPage) : open(dataProtection),

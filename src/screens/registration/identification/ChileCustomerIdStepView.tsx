@@ -78,6 +78,7 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
       <PrivacyPolicyCheckBox registration={registration} />
       <SubmitButton
         {...next}
+        hasArrow
         title={Translate.ChileCustomerIdStepView_next_btn}
         testID="btn_chile_customer_id_next"
       />

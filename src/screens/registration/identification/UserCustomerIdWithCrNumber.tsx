@@ -10,10 +10,8 @@ import { FixedNumberField } from './FixedNumberField';
 /** Finds a store by the maker's number and the one in the commercial register. */
 export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
   const { Translate } = useTranslate();
-  const { rules, states } = registration;
-  const form = useFieldForm({
-    defaultValues: { customerId: states.state.erpId, crNumber: states.state.taxId },
-  });
+  const { rules } = registration;
+  const form = useFieldForm({ defaultValues: { customerId: '', crNumber: '' } });
   const next = useFirstStep({
     registration,
     form,

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { SignInOption, SocialSignInButtonIconType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
@@ -64,15 +63,12 @@ export function MexicoSignInOptionStep({ signInOption, onNextStep, onBack }: Pro
           ))}
       </View>
       {!isNew && (
-        <>
-          <MissingHint isShown={!chosen} />
-          <ButtonRightArrow
-            title={Translate.MexicoRegistrationView_next_step_button}
-            disabled={!chosen}
-            onPress={() => chosen && onNextStep(chosen)}
-            touchableOpacityTestID="btn_mexico_next"
-          />
-        </>
+        <ButtonRightArrow
+          title={Translate.MexicoRegistrationView_next_step_button}
+          disabled={!chosen}
+          onPress={() => chosen && onNextStep(chosen)}
+          touchableOpacityTestID="btn_mexico_next"
+        />
       )}
     </MexicoFrame>
   );

@@ -57,7 +57,7 @@ export function MexicoUserInfoStep({ data, states, saveUserInfo, onBack }: Props
   return (
     <MexicoFrame
       step={MexicoRegistrationStep.USER_INFO}
-      subTitle={Translate.MexicoRegistrationView_user_info_header_subtitle}
+      subTitle={Translate.registrationView_registration_store_detail}
       onBack={() => onBack(getValues())}
     >
       <View style={entryStyles.form}>

@@ -75,7 +75,7 @@ function CategoryCreditBalanceCardV2({
   const { CategoryCreditBalanceCardTranslation: texts } = useTranslate();
   const { currencyFormat } = useCurrencyFormatter();
   const share = getUsedShare(limitAmount, usedAmount);
-  const { progressBarColor, percentageColor, usedColor } = getRangeConfiguration(share);
+  const { progressBarColor } = getRangeConfiguration(share);
   const money = (amount: number) => currencyFormat(amount, true);
   return (
     <View style={styles.flatCard} testID="category_credit_card">
@@ -91,7 +91,7 @@ function CategoryCreditBalanceCardV2({
         <Pair
           start={money(usedAmount)}
           end={money(limitAmount - usedAmount)}
-          style={[styles.amount, { color: usedColor ?? percentageColor }]}
+          style={[styles.amount, { color: progressBarColor }]}
           endStyle={styles.available}
         />
         <Bar share={share} fill={progressBarColor} />

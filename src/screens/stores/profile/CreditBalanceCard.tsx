@@ -15,7 +15,6 @@ import { appImages } from '#/resources/icons/app-images';
 import type { OrderCreditRecord } from '#/types/orders';
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { centeredRow, fill, widthPercent } from '#/utils/viewport';
-import { darkOrange } from '../category-credit';
 
 interface CreditBalanceCardProps {
   orderCredit: OrderCreditRecord;
@@ -42,14 +41,13 @@ export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBala
     String(payerLevel),
   );
   const accent = isWarned ? usage.fillColor : isBlocked ? color._DA291C : color._0073DA;
-  const isPale = isWarned && threshold === CREDIT_THRESHOLD.EIGHTY;
   return (
     <View style={styles.card} testID="credit_balance_card">
       <View style={styles.header}>
         <appImages.CreditBalanceIcon width={28} height={28} />
         <View style={fill}>
           <Text role="heading" style={styles.title}>
-            {Translate.MyProfileView_credit_balance_title}
+            {Translate.MyProfileView_credit_balance}
           </Text>
           {!isTurkey && (
             <Text style={styles.label}>
@@ -63,10 +61,7 @@ export function CreditBalanceCard({ orderCredit, showHelplineModal }: CreditBala
           <Text style={styles.used} testID="credit_used">
             {usedCredit}
           </Text>
-          <Text
-            style={[styles.available, { color: isPale ? darkOrange : accent }]}
-            testID="credit_available"
-          >
+          <Text style={[styles.available, { color: accent }]} testID="credit_available">
             {availableCredit}
           </Text>
         </View>

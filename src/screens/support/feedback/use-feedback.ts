@@ -19,7 +19,6 @@ export function useFeedback() {
     defaultValues: { feedback: '' },
   });
   const text = useWatch({ control, name: 'feedback' });
-  // An empty field is no mistake until the user has left it.
   const clear = () => resetField('feedback');
 
   const { submit } = useSubmission(
@@ -39,7 +38,6 @@ export function useFeedback() {
       maxLength: maxFeedbackLength,
     },
     canSend: formState.isValid,
-    isTextMissing: !formState.isValid && !isTooLong,
     maxLengthError: isTooLong,
     send: () => void submit(),
     clear,

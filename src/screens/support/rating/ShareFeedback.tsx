@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { Text } from '#/components/display/Text';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { TextArea } from '#/components/inputs/TextArea';
 import { MessageModal } from '#/components/popups/MessageModal';
 import { OverlayModal } from '#/components/popups/OverlayModal';
@@ -85,8 +84,7 @@ function Question({ feedback }: { feedback: ReturnType<typeof useShareFeedback> 
         />
         <Text style={styles.hint}>{texts.feedback_commentsMaxLength}</Text>
       </View>
-      <View style={[styles.comment, styles.end]}>
-        <MissingHint isShown={feedback.selectedRatingId === undefined} />
+      <View style={styles.comment}>
         <ButtonRightArrow
           title={texts.feedback_confirmButtonTitle}
           onPress={feedback.postFeedback}
@@ -104,7 +102,6 @@ const styles = StyleSheet.create({
   subTitle: { textAlign: 'center', ...typography('NotoSansSemiBold', [4.4, 6], color._171717) },
   text: { textAlign: 'center', ...typography('NotoSansRegular', 'bodySmall', color._565E66) },
   comment: { alignSelf: 'stretch' },
-  end: { gap: widthPercent(2) },
   field: { marginBottom: widthPercent(1) },
   hint: { fontSize: widthPercent(3.5), color: color._565E66 },
 });
