@@ -118,10 +118,8 @@ test('an order can include returned containers and products, which reduce its to
   const credit = await readAmount(card.getByTestId(/^total_price_text/).innerText());
   // The deposit of 24 glass bottles and their crate, which the price doesn't include.
   const deposit = 24 * 10 + 300;
-  assert.equal(await readAmount(card.getByText(/deposit$/).innerText()), deposit);
   await openBasket(page);
   await returns.getByText(name).first().waitFor();
-  await returns.getByText(/^-.* deposit$/).waitFor();
   await checkAccessibility(page);
   const lowered = await readTotal(page);
   // The total is rounded by itself.

@@ -37,7 +37,11 @@ export interface CatalogueContext {
 const containers = [
   {
     id: 9001,
-    name: { en: 'Glass bottle 330 ml', es: 'Botella de vidrio 330 ml', ar: 'زجاجة ‏330 مل' },
+    name: {
+      en: 'Glass bottle 330\u00a0ml',
+      es: 'Botella de vidrio 330\u00a0ml',
+      ar: 'زجاجة ‏330 مل',
+    },
     price: 0.1,
     perCase: 24,
   },

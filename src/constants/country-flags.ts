@@ -214,7 +214,7 @@ const flagSites = {
   /** Only stores with `decreaseToCashAllowed` can pay in cash. */
   enableDecreaseToCash: [Poland],
   /** The points that an order earns are split into its own and those of its promotions. */
-  showPromoPointsDeliveryMsg: [NewZealand, Colombia, Poland],
+  showPromoPointsDeliveryMsg: everywhere,
   /** The checkout opens the terms in the browser, if they have an address. */
   navigateToMoreInfoOnTnC: [Spain],
 

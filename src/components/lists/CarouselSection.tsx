@@ -8,7 +8,7 @@ import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { centeredRow, widthPercent } from '#/utils/viewport';
+import { centeredRow, fill, widthPercent } from '#/utils/viewport';
 
 interface SeeAllProps {
   title?: string;
@@ -76,13 +76,15 @@ export function CarouselSection({
       <View style={{ marginHorizontal: getMarginHorizontal(isNewDesignEnabled, isQuickTargets) }}>
         <View style={styles.heading}>
           {!!header && (
-            <Text
-              role="heading"
-              style={[styles.header, headerStyle]}
-              testID="vw_header_carouselSection"
-            >
-              {header}
-            </Text>
+            <View style={fill} testID="vw_carouselSection_header">
+              <Text
+                role="heading"
+                style={[styles.header, headerStyle]}
+                testID="vw_header_carouselSection"
+              >
+                {header}
+              </Text>
+            </View>
           )}
           {!!title && (
             <View testID="vw_seeAll_carouselSection">
@@ -101,7 +103,7 @@ export function CarouselSection({
 const styles = StyleSheet.create({
   section: { marginVertical: widthPercent(2) },
   heading: { ...centeredRow, gap: widthPercent(3) },
-  header: { flex: 1, ...typography('NotoSansBold', 'h5', color._171717) },
+  header: typography('NotoSansBold', 'h5', color._171717),
   seeAll: typography('NotoSansBold', 3, theme.PRIMARY_COLOR),
   subTitle: typography('NotoSansRegular', [4, 6], color._565E66),
 });

@@ -8,18 +8,20 @@ import { widthPercent } from '#/utils/viewport';
 
 export interface ButtonIconProps extends Omit<DesignSystemButtonIconProps, 'label'> {
   style?: StyleProp<ViewStyle>;
+  containerTestID?: string;
   accessibilityLabel?: string;
 }
 
 export function ButtonIcon({
   style,
   containerStyle,
+  containerTestID,
   accessibilityLabel,
   ...rest
 }: ButtonIconProps) {
   const transform = [{ scaleX: layoutDirection.isRightToLeft() ? -1 : 1 }];
   return (
-    <View style={[{ transform }, style]}>
+    <View testID={containerTestID} style={[{ transform }, style]}>
       <DesignSystemButtonIcon
         {...rest}
         label={accessibilityLabel}

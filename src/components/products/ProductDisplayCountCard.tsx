@@ -5,7 +5,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 
 interface ProductDisplayCountCardProps {
-  /** The plural; there is a separate text for one product. */
+  /** The text for any number but 1. */
   productCountText?: string;
   countTextStyle?: StyleProp<TextStyle>;
   resultTextStyle?: StyleProp<TextStyle>;
@@ -31,14 +31,8 @@ export function ProductDisplayCountCard({
   productCountText,
   ...styles
 }: ProductDisplayCountCardProps) {
-  const { pluralize, Translate } = useTranslate();
+  const { Translate } = useTranslate();
   const count = useBasketCount();
-  const plural = productCountText || Translate.OrderView_product_catalogue_products;
-  return (
-    <CountCard
-      {...styles}
-      productsCount={count}
-      resultText={pluralize(count, Translate.Basket_product_label, plural)}
-    />
-  );
+  const label = count === 1 ? Translate.Basket_product_label : productCountText;
+  return <CountCard {...styles} productsCount={count} resultText={label} />;
 }

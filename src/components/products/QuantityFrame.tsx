@@ -9,16 +9,24 @@ interface QuantityFrameProps {
   quantity?: number | string;
   /** Suffix of the test ids. */
   testID?: string;
+  /** True for the number alone. */
+  isNewDesignEnabled?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 }
 
-export function QuantityFrame({ quantity, testID = '', style, textStyle }: QuantityFrameProps) {
+export function QuantityFrame({
+  quantity,
+  testID = '',
+  isNewDesignEnabled = false,
+  style,
+  textStyle,
+}: QuantityFrameProps) {
   const { Translate } = useTranslate();
   return (
     <View testID={`vw_qty_frame_wrapper${testID}`} style={[styles.quantityBox, style]}>
       <Text testID={`txt_qty${testID}`} style={[styles.quantity, textStyle]}>
-        {`${Translate.Product_Quantity}: ${quantity}`}
+        {`${isNewDesignEnabled ? '' : `${Translate.Product_Quantity}:`} ${quantity}`}
       </Text>
     </View>
   );

@@ -56,16 +56,6 @@ it('formats points', () => {
   expect(texts.map(plain)).toEqual(['- 1,500', '1,500', '150']);
 });
 
-it.each(['pl-PL', 'ro-RO', 'ru-RU'])(
-  'formats an amount without spaces that would allow a line break, in %s',
-  (locale) => {
-    const format = { currencyType: locale, currencyCode: 'PLN' };
-    for (const text of [NumberToCurrency(-12345.6, format), FormatPoints(-12345, locale)]) {
-      expect(text).not.toContain(' ');
-    }
-  },
-);
-
 it('the price of a product without one is empty', () => {
   const format = { currencyType: 'ro-RO', currencyCode: 'RON', siteId: 14 };
   const texts = [0, null, '', 12.5].map((amount) => updateItemCurrency(amount, false, format));

@@ -132,11 +132,8 @@ function getSpecialSymbol(currencyCode: string, languageCode: string): string | 
   return native && (native[0] === languageCode ? native[1] : currencyCode);
 }
 
-/** A non-breaking space, so that an amount stays on one line. */
-const space = '\u00a0';
-
 function numberWithSpace(text: string): string {
-  const spaced = text.replace(/\d(?=\d{3}(?!\d))/, `$&${space}`);
+  const spaced = text.replace(/\d(?=\d{3}(?!\d))/, '$& ');
   return spaced === text ? text : numberWithSpace(spaced);
 }
 
@@ -198,11 +195,11 @@ export function NumberToCurrency(
   // In Egypt's own locale the digits would be Arabic ones.
   const text = formatDigits(amount, currencyCode, isEgyptian ? 'en-EG' : locale, places);
   const digits = text.replace(minusSign, '');
-  const sign = digits === text ? '' : `-${space}`;
-  if (leading) return `${sign}${symbol}${isNewDesignEnabled ? '' : space}${digits}`;
+  const sign = digits === text ? '' : '- ';
+  if (leading) return `${sign}${symbol}${isNewDesignEnabled ? '' : ' '}${digits}`;
   if (isNewDesignEnabled && !isEgyptian) return `${sign}${digits}${symbol}`;
   const casesText = Translate?.Target_With_Cases;
-  return `${sign}${digits}${space}${getPostSymbol(symbol, isTargetWithCases, casesText, convertToCases)}`;
+  return `${sign}${digits} ${getPostSymbol(symbol, isTargetWithCases, casesText, convertToCases)}`;
 }
 
 /** The value of a reward in whole units of the currency. */
@@ -227,14 +224,14 @@ export function NumberToCurrencyForRewards(
   const shown = getPostSymbol(symbol, isTargetWithCases, casesText, convertToCases);
   const digits = formatNumber(amount, DEFAULT_LOCALE, 0);
   const isEnglishInEgypt = locale === EGYPTIAN_LOCALE && languageCode === LanguageCodes.en;
-  return isEnglishInEgypt ? `${digits}${space}${shown}` : `${shown}${digits}`;
+  return isEnglishInEgypt ? `${digits} ${shown}` : `${shown}${digits}`;
 }
 
 export function FormatPoints(points: Amount, locale: string): string {
   const isArabic = locale === SAUDI_LOCALE || locale === EGYPTIAN_LOCALE;
   const text = formatNumber(points, isArabic ? DEFAULT_LOCALE : getCurrencyType(locale, points), 0);
   const digits = text.replace(minusSign, '');
-  return digits === text ? text : `-${space}${digits}`;
+  return digits === text ? text : `- ${digits}`;
 }
 
 /** Formats a product's price. Returns an empty string for a price of 0. Not used by the app. */

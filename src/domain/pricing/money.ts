@@ -309,14 +309,3 @@ export function sumPrices(linePrices: readonly number[], linePlaces: number | nu
     linePlaces === null ? price : convertToFixed(price, linePlaces),
   );
 }
-
-/** Limits a voucher to the price of the products plus the charges for gifts. */
-export function limitVoucher(
-  voucher: unknown,
-  linePrices: readonly number[],
-  giftCharge: number,
-  linePlaces: number | null,
-): number {
-  const price = add(sumPrices(linePrices, linePlaces), giftCharge);
-  return Math.min(toPositiveNumber(voucher), Math.max(price, 0));
-}

@@ -27,7 +27,7 @@ test('the price of a reward in points and in cash', () => {
     topUpAmountWithoutTax: 30,
     topUpTax: 4.5,
     topUpAmount: 34.5,
-    pointsDisplay: '40 pts + 34.50\u00a0$',
+    pointsDisplay: '40 pts + 34.50 $',
   });
   const covered = getRewardFormattedData(entry, 1100, topUp);
   expect(covered).toMatchObject({ topUpPoints: 1100, topUpAmount: 0, pointsDisplay: '1,100 pts' });

@@ -98,13 +98,7 @@ export interface RedemptionTerms {
   maxRedeemableCurrency?: number;
   /** Null and 0 set no limit. */
   maxRedeemableRewardPercent?: number | null;
-  /** The price of one point where missing points can be paid in cash, as in `CalculateTopUpValue`. */
   pointsPerCurrencyUnit?: number;
-}
-
-export interface RedemptionLimit extends RedemptionTerms {
-  /** True where stores can pay for missing points in cash. */
-  isTopUpEnabled: boolean;
 }
 
 /**
@@ -113,18 +107,13 @@ export interface RedemptionLimit extends RedemptionTerms {
  */
 export function compareWithLimit(
   points: number,
-  {
-    isTopUpEnabled,
-    maxRedeemableCurrency,
-    maxRedeemableRewardPercent,
-    pointsPerCurrencyUnit,
-  }: RedemptionLimit,
+  { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit }: RedemptionTerms,
 ) {
   const percent = toPositiveNumber(maxRedeemableRewardPercent);
   const factor = toPositiveNumber(pointsPerCurrencyUnit);
   if (percent === 0 || factor === 0 || maxRedeemableCurrency === undefined) return undefined;
   const limit = toNumber(maxRedeemableCurrency);
-  const value = isTopUpEnabled ? multiply(points, factor) : divide(points, factor);
+  const value = divide(points, factor);
   return {
     isAllowed: value <= limit,
     percent,

@@ -7,7 +7,6 @@ import {
   getProductTaxList,
   getTaxType,
   getTaxValue,
-  isTaxReadable,
   TaxType,
 } from './taxes';
 
@@ -39,11 +38,9 @@ it("a flat tax doesn't depend on the price", () => {
   expect(getTaxValue(0, tax)).toEqual({ value: 2, percent: 0 });
 });
 
-it('only a sales tax without its kind is readable, as a percent', () => {
-  const unclear = (type: string, value = 8) => ({ type, value }) as TaxEntry;
-  expect(getTaxValue(40, unclear(TaxType.OUTPUT, 15))).toEqual({ value: 6, percent: 15 });
-  const taxes = [unclear(TaxType.OUTPUT), unclear(TaxType.ECO), unclear(TaxType.ECO, 0)];
-  expect(taxes.map(isTaxReadable)).toEqual([true, false, true]);
+it('a tax without its kind is a percent', () => {
+  const tax = { type: TaxType.OUTPUT, value: 15 } as TaxEntry;
+  expect(getTaxValue(40, tax)).toEqual({ value: 6, percent: 15 });
 });
 
 it('the percent of the main tax replaces taxes that came without their values', () => {

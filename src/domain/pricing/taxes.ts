@@ -84,17 +84,13 @@ export function isPercentUnit(unit: string | undefined): boolean {
   return unit === TaxValueType.PERCENT || unit === TaxValueType.PERCENTAGE;
 }
 
-const salesTaxes: ReadonlySet<string> = new Set([...Object.values(mainTaxes), TaxType.ZI42]);
-
-/** Sales taxes are percents, also when a response doesn't say so. */
-function isPercentTax({ type, valueType }: TaxEntry): boolean {
-  return valueType ? isPercentUnit(valueType) : salesTaxes.has(type);
+/** A tax that doesn't say what it is counts as a percent: 8 % must not become $8 a unit. */
+function isPercentTax({ valueType }: TaxEntry): boolean {
+  return !valueType || isPercentUnit(valueType);
 }
 
-/** False for a tax that may be a percent or an amount: 8 % must not become $8 a unit. */
-export function isTaxReadable(entry: TaxEntry): boolean {
-  return Boolean(entry.valueType) || isPercentTax(entry) || toNumber(entry.value) === 0;
-}
+/** Some services send a number in place of the list. */
+const listTaxes = (taxes: Taxes): readonly TaxEntry[] => (Array.isArray(taxes) ? taxes : []);
 
 function getTaxOn(amount: number, entry: TaxEntry): number {
   const rate = toNumber(entry.value);
@@ -108,14 +104,14 @@ export function getTaxValue(amount: number, entry: TaxEntry): TaxResult {
 }
 
 export function GetProductTaxByType(amount: number, taxes: Taxes, type: string): TaxResult {
-  const entry = taxes?.find((tax) => tax.type === type);
+  const entry = listTaxes(taxes).find((tax) => tax.type === type);
   return entry ? getTaxValue(amount, entry) : nothing;
 }
 
 export function GetProductTaxes(amount: number, taxes: Taxes, siteId: SiteId): TaxResult {
   const avoided = taxesToAvoid(siteId);
   let total = nothing;
-  for (const entry of taxes ?? []) {
+  for (const entry of listTaxes(taxes)) {
     if (avoided.includes(entry.type)) continue;
     const { value, percent } = getTaxValue(amount, entry);
     total = { value: add(total.value, value), percent: add(total.percent, percent) };
@@ -147,15 +143,15 @@ export function getProductTaxList(
   product: CatalogueProductRecord,
   siteId: SiteId,
 ): readonly TaxEntry[] {
-  const taxes = product.price?.tax ?? product.tax;
-  if (taxes?.some(({ value }) => Number.isFinite(Number(value ?? Number.NaN)))) return taxes;
+  const taxes = listTaxes(product.price?.tax ?? product.tax);
+  if (taxes.some(({ value }) => Number.isFinite(Number(value ?? Number.NaN)))) return taxes;
   const value = toNumber(product.VAT);
   return value ? [{ type: getTaxType(siteId), valueType: TaxValueType.PERCENT, value }] : [];
 }
 
 /** Returns the taxes for several units: flat ones are multiplied, percentages stay the same. */
 export function scaleTaxes(taxes: Taxes, units: number): readonly TaxEntry[] {
-  const list = taxes ?? [];
+  const list = listTaxes(taxes);
   if (units === 1 || list.every(isPercentTax)) return list;
   return list.map((entry) =>
     isPercentTax(entry) ? entry : { ...entry, value: calculateTax(entry, units) },

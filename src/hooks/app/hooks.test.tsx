@@ -28,7 +28,7 @@ test('amounts are formatted for the site, and a missing one is empty', () => {
     dispatch(featureFlagLoadingSuccess({ featureFlags }));
   });
   const { currencyFormat, pointFormat } = result.current;
-  expect(currencyFormat(0)).toBe('0\u00a0ron');
+  expect(currencyFormat(0)).toBe('0 ron');
   expect(currencyFormat('')).toBe('');
   expect(currencyFormat(undefined)).toBe('');
   expect(currencyFormat('odd')).toBe('');

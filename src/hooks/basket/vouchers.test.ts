@@ -110,12 +110,12 @@ test('where gifts and claimed products exclude each other, only a new gift remov
   expect([readGifts(), ...readRemoval()]).toEqual([0, 1, false, false]);
 });
 
-test('a discount leaves the basket before a part of it is lost', async () => {
+test('a discount stays in the basket when it exceeds the goods', async () => {
   await enter('NewZealand');
   await shop.fill({ [drinks]: 6, [smallBags]: 3 });
   await useVouchers();
   expect(listLines()).toHaveLength(4);
   await shop.fill({ [smallBags]: 1 });
-  expect(listLines()).toHaveLength(3);
+  expect(listLines()).toHaveLength(4);
   expect(findObstacles()).toEqual([undefined, 'notAllowed']);
 });

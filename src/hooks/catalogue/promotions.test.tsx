@@ -204,7 +204,7 @@ describe('toasts about the cart', () => {
   test('name the saved money in the currency of the country', () => {
     const currency = { Config_CurrencyType: 'pl-PL', Config_CurrencyCode: 'PLN' };
     setUp({ cashPromotion }, {}, currency);
-    expect(showToast.mock.lastCall?.[0].customProps.title).toBe('You save 5,00\u00a0zł');
+    expect(showToast.mock.lastCall?.[0].customProps.title).toBe('You save 5,00 zł');
   });
 
   test('say whether it was the voucher or the gift that was removed', () => {

@@ -1,12 +1,20 @@
+import { createContext, use } from 'react';
 import { shallowEqual } from 'react-redux';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { type CardPriceRecord, getProductCardPrice } from '#/domain/pricing/cart/card-price';
+import {
+  type CardPriceRecord,
+  getProductCardPrice,
+  type SurroundingCart,
+} from '#/domain/pricing/cart/card-price';
 import { isSameId, memoizeFor } from '#/domain/pricing/memoize';
 import { useAppSelector } from '#/state/hooks';
 import { getRouteTypeId } from '#/state/product-cart/category-carts';
 import type { CartState } from '#/state/product-cart/types';
 import type { CartLineRecord } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
+
+/** The order that the products below are priced with, in place of the basket. */
+export const OrderContext = createContext<SurroundingCart | undefined>(undefined);
 
 const noLines: readonly CartLineRecord[] = [];
 
@@ -40,15 +48,16 @@ export function findCardPrice(
   productCart: CartState,
   product: CatalogueProductRecord,
   { quantity, isReturn = false }: PriceRequest,
+  order?: SurroundingCart,
 ): CardPriceRecord {
   const prices = memoizeFor(
-    productCart,
+    order ?? productCart,
     `prices of ${quantity ?? 'the usual quantity'}, ${isReturn ? 'returned' : 'sold'}`,
     () => new Map<CatalogueProductRecord, CardPriceRecord>(),
   );
   const known = prices.get(product);
   if (known) return known;
-  const cart = getSurroundingCart(productCart, product);
+  const cart = order ?? getSurroundingCart(productCart, product);
   const price = getProductCardPrice({ product, quantity, isReturn, cart });
   prices.set(product, price);
   return price;
@@ -62,14 +71,17 @@ export function useProductCardPrice(
   product: CatalogueProductRecord,
   request: PriceRequest = {},
 ): CardPriceRecord {
+  const order = use(OrderContext);
   return useAppSelector(
-    ({ productCart }) => findCardPrice(productCart, product, request),
+    ({ productCart }) => findCardPrice(productCart, product, request, order),
     shallowEqual,
   );
 }
 
 /** The percent of its layered discount that the product's price contains; 0 for none. */
-export const useLayeredPercent = (product: CatalogueProductRecord, quantity?: number): number =>
-  useAppSelector(
-    ({ productCart }) => findCardPrice(productCart, product, { quantity }).layeredPercent,
+export function useLayeredPercent(product: CatalogueProductRecord, quantity?: number): number {
+  const order = use(OrderContext);
+  return useAppSelector(
+    ({ productCart }) => findCardPrice(productCart, product, { quantity }, order).layeredPercent,
   );
+}

@@ -1,4 +1,4 @@
-import { compareWithLimit, type RedemptionLimit } from '#/domain/pricing/rewards';
+import { compareWithLimit, type RedemptionTerms } from '#/domain/pricing/rewards';
 import type { TranslationResult } from '#/i18n/translation';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -11,7 +11,7 @@ export interface RedemptionCheck {
 /** Describes the store's redemption limit; undefined if there is none. */
 export function checkRedemption(
   points: number,
-  limit: RedemptionLimit,
+  limit: RedemptionTerms,
   texts: Pick<TranslationResult['RewardsViewTranslation'], 'Rewards_Catalogue_Block_Factor'>,
 ): RedemptionCheck | undefined {
   const check = compareWithLimit(points, limit);

@@ -25,13 +25,11 @@ const within = { isAllowed: true, description: '-100.00 at 10 %' };
 const beyond = { isAllowed: false, description: '300.00 at 10 %' };
 
 test.each([
-  ['a reward within the limit', 80, 10, false, within],
-  ['one beyond it', 160, 10, false, beyond],
-  ['a reward within the limit where a point has a price', 20, 10, true, within],
-  ['one beyond it where a point has a price', 40, 10, true, beyond],
-  ['a country without a limit', 160, null, false, undefined],
-])('%s', (_name, points, maxRedeemableRewardPercent, isTopUpEnabled, expected) => {
-  const limit = { maxRedeemableCurrency: 50, maxRedeemableRewardPercent, isTopUpEnabled };
+  ['a reward within the limit', 80, 10, within],
+  ['one beyond it', 160, 10, beyond],
+  ['a country without a limit', 160, null, undefined],
+])('%s', (_name, points, maxRedeemableRewardPercent, expected) => {
+  const limit = { maxRedeemableCurrency: 50, maxRedeemableRewardPercent };
   expect(checkRedemption(points, { ...limit, pointsPerCurrencyUnit: 2 }, texts)).toEqual(expected);
   expect(checkRedemption(points, { ...limit, pointsPerCurrencyUnit: 0 }, texts)).toBeUndefined();
 });

@@ -1,5 +1,3 @@
-import { shallowEqual } from 'react-redux';
-import { environment } from '#/api/environment';
 import { NUMBER, RewardsType } from '#/constants';
 import { RewardBagCorvane } from '#/constants/text-keys';
 import type { RewardItem } from '#/domain/pricing/rewards';
@@ -12,7 +10,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { selectBagBalance } from '#/state/checkout/reserved-rewards';
 import { useAppSelector } from '#/state/hooks';
 import { toggleBottomSheetModal } from '#/state/reward/reducer';
-import { getRedemptionLimit } from '#/state/reward/top-up';
 import { calculateBag, handleCart } from '#/state/reward-cart/bag';
 import type { RewardCartState } from '#/state/reward-cart/types';
 import type { RewardLineRecord } from '#/types/rewards';
@@ -49,10 +46,7 @@ function useBagFigures() {
   const topUpPaymentConfig = useTopUpPaymentConfig();
   const saved = useAppSelector((state) => state.rewardCart);
   const pointsSummary = useAppSelector((state) => state.user.pointsSummary);
-  const limit = useAppSelector(
-    (state) => getRedemptionLimit(state, environment.API_SITE_ID),
-    shallowEqual,
-  );
+  const limit = useAppSelector((state) => state.reward);
   const isPriced = useAppSelector((state) => state.reward.isPriced);
   const balance = useAppSelector(selectBagBalance);
 

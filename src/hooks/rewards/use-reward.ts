@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { Platform } from 'react-native';
 import type { PointsBreakdownRequest, RewardEntry, RewardQuery } from '#/api/endpoints/rewards';
-import { environment } from '#/api/environment';
 import { API_VERSION } from '#/constants';
 import { getRewardFormattedData } from '#/domain/pricing/rewards';
 import {
@@ -24,7 +23,6 @@ import {
   getLatestPointsAction,
 } from '#/state/reward/loading';
 import { pointsBreakdownReset } from '#/state/reward/reducer';
-import { getRedemptionLimit } from '#/state/reward/top-up';
 import { selectCurrentStore } from '#/state/selectors';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyCollects } from '#/utils/stores';
@@ -49,8 +47,7 @@ function useRedemptionBlock() {
      * says so.
      */
     handleRedeemReward: (points: number): boolean => {
-      const limit = getRedemptionLimit(store.getState(), environment.API_SITE_ID);
-      const check = checkRedemption(points, limit, texts);
+      const check = checkRedemption(points, store.getState().reward, texts);
       if (!check) return true;
       setDescription(check.description);
       invokeAsync(() => setShowOverlayModal(!check.isAllowed), modalDelayMs);

@@ -2,14 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { Dot } from '#/components/display/Dot';
 import { Text } from '#/components/display/Text';
 import { Title } from '#/components/display/Title';
-import {
-  ProductPriceContainer,
-  type ProductPriceContainerProps,
-} from '#/components/products/cards/ProductPriceContainer';
-import { secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
+import { CaseUnits, secondaryLabel } from '#/components/products/cards/UnitPerCaseContainer';
+import { useShownPrices } from '#/components/products/cards/use-shown-prices';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { permissions } from '#/constants';
+import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
 import { onlyCollects } from '#/utils/stores';
@@ -27,10 +25,27 @@ const Types = {
   GROUP_SKU_LIST: 2,
 } as const;
 
-interface HeroSkuProductDetailsProps
-  extends Pick<ProductPriceContainerProps, 'translate' | 'config'> {
-  type?: (typeof Types)[keyof typeof Types];
+interface ProductPriceSectionProps {
   data: HeroProduct;
+  translate: TranslationResult['Translate'];
+  config: ProductSettings;
+  testID: string;
+}
+
+function ProductPriceSection({ data, translate, config, testID }: ProductPriceSectionProps) {
+  const { price, unitPrice } = useShownPrices(data, config);
+  return (
+    <>
+      <Text style={styles.name} testID={`total_price_text_${testID}`}>
+        {price}
+      </Text>
+      <CaseUnits data={data} translate={translate} unitPrice={unitPrice} testID={testID} />
+    </>
+  );
+}
+
+interface HeroSkuProductDetailsProps extends Omit<ProductPriceSectionProps, 'testID'> {
+  type?: (typeof Types)[keyof typeof Types];
   SellMoreViewTranslation: TranslationResult['SellMoreViewTranslation'];
   /** Type of the store: `CE`, `DO` or `CEDO`. */
   permission?: string;
@@ -70,7 +85,7 @@ export function HeroSkuProductDetails({
       >
         <Text style={styles.size}>{` ${keepOnOneLine(getLocaleValue(data.displaySize))}`}</Text>
       </Title>
-      {hasPrice && <ProductPriceContainer data={data} translate={translate} config={config} />}
+      {hasPrice && <ProductPriceSection {...{ data, translate, config, testID }} />}
       {outStock && !isEngagementOnly && (
         <View style={styles.stock} testID="vw_out_of_stock">
           <Dot dotStyle={styles.dot} containerStyle={styles.dotBox} />

@@ -60,7 +60,7 @@ function CheckoutFreeProduct({ gift, config }: { gift: Gift; config: ProductSett
         <Text style={styles.price} testID={`txt_checkout_product_price_${product.id}`}>
           {currencyFormat(0)}
         </Text>
-        <QuantityFrame quantity={freeProductQty} />
+        <QuantityFrame quantity={freeProductQty} isNewDesignEnabled />
       </View>
     </ProductCardWrapper>
   );

@@ -1,19 +1,12 @@
 import type { CartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
 import { getCartProductsAndSummary } from '#/domain/pricing/cart/cart-summary';
-import { getVoucherFlatDiscountAmount } from '#/domain/pricing/cart/totals';
 import { indexBy } from '#/domain/pricing/memoize';
 import type { CartLineRecord } from '#/types/carts';
 import type { SplitOrderDetailsRecord } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { YListFreeGoodsRecord } from '#/types/promotions';
-import { add, convertToFixed, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import {
-  getCartPromotions,
-  hasRank,
-  readText,
-  updateCartWithExtraData,
-  withoutDiscountVoucher,
-} from './evaluation';
+import { add, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
+import { getCartPromotions, hasRank, readText, updateCartWithExtraData } from './evaluation';
 import { checkForPromotionToast, noPromotionToasts } from './promotion-toasts';
 import type {
   CartDataRecord,
@@ -30,13 +23,6 @@ type CartSurroundings = Pick<
   CartState,
   'depositCount' | 'depositData' | 'extraData' | 'productReturns'
 >;
-
-/** True when the order costs less than the discount voucher, so that a part of it would be lost. */
-function wastesVoucher({ foodsProducts, foodSummaryDataValue }: CartProductsAndSummary): boolean {
-  const amount = getVoucherFlatDiscountAmount(foodsProducts.cartproducts);
-  const { totalVoucherDiscount } = foodSummaryDataValue.checkoutSummary;
-  return amount !== null && convertToFixed(toNumber(totalVoucherDiscount)) < amount;
-}
 
 /**
  * Returns the evaluated cart with its prices. Gifts that the user has picked count as units too.
@@ -60,9 +46,6 @@ export function priceCart(
     },
     extraData,
   });
-  if (wastesVoucher(priced)) {
-    return priceCart(withoutDiscountVoucher(lines, extraData), surroundings, selectedFreeProducts);
-  }
   const giftLists = priced.cartProducts.freeProductsFromYList;
   const pickedCount = sumOf(giftLists, (list) => toNumber(list.selectedFreeProductsCount));
   const pickedUnits = sumOf(giftLists, (list) => toNumber(list.freeProductUnitsCount));

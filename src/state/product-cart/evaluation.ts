@@ -169,20 +169,6 @@ function getGiftName(product: CatalogueProductRecord | null | undefined, languag
   return '';
 }
 
-/** The lines without their discount voucher, which waits for another order. */
-export function withoutDiscountVoucher(
-  lines: EvaluatedLines,
-  { splitRule }: CartExtraData,
-): EvaluatedLines {
-  const cartItems = lines.cartItems.filter(({ item }) => !isDiscountVoucher(item));
-  return {
-    ...lines,
-    cartItems,
-    splitOrderDetails: splitOrder(cartItems, splitRule, lines.freeBeverageProductsCount),
-    hasFreeRewardRemoved: true,
-  };
-}
-
 /** Counts the gifts that the lines earn, also those that claimed products keep away. */
 function countEarnedGifts(lines: Lines, freeProducts: readonly FreeGoodsRecord[]): number {
   return add(

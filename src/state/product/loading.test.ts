@@ -315,7 +315,7 @@ test('a failed load leaves the current catalogue unchanged', async () => {
   jest.useRealTimers();
 });
 
-test('a product of the main API whose price is unreadable is not sold', async () => {
+test('a product of the main API is sold if its price is readable, whatever its taxes are', async () => {
   const prices = [
     { basePrice: 1 },
     {},
@@ -334,7 +334,9 @@ test('a product of the main API whose price is unreadable is not sold', async ()
   const request = { currentLanguageCode: 'en', currencyFormat: String, freeGoodRewardFlag: false };
   const flags = { enablePriorityCalculation: false, isBffMultipleCartPersist: false };
   await run(formatProductsAction, { ...request, ...flags });
-  expect(getState().productCart.extraData.formattedProducts?.map(({ id }) => id)).toEqual([0]);
+  expect(getState().productCart.extraData.formattedProducts?.map(({ id }) => id)).toEqual([
+    0, 3, 4,
+  ]);
 });
 
 test("a failed catalogue doesn't count as loaded", async () => {

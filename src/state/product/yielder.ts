@@ -1,19 +1,15 @@
-import { isTaxReadable } from '#/domain/pricing/taxes';
 import type { CatalogueProductRecord } from '#/types/products';
 import { createYielder } from '#/utils/deferred';
 
 /**
- * False for a product whose price or taxes came but can't be read: a store that orders would get it
- * for nothing, or for many times its price.
+ * False for a product whose price came but can't be read: a store that orders would get it for
+ * nothing.
  */
 export function isPriceReadable(
   { price }: Pick<CatalogueProductRecord, 'price'>,
   amount: unknown,
 ): boolean {
-  if (!price) return true;
-  // Some services send a number in other fields of this name.
-  const hasTaxes = !price.tax || (Array.isArray(price.tax) && price.tax.every(isTaxReadable));
-  return hasTaxes && Number.isFinite(Number(amount ?? Number.NaN));
+  return !price || Number.isFinite(Number(amount ?? Number.NaN));
 }
 
 /** Converts a whole catalogue. One unreadable product must not make the others fail. */

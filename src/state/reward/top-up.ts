@@ -1,6 +1,5 @@
 import { readConfiguration } from '#/api/configuration-values';
 import { getCountryFlags, type SiteId } from '#/constants';
-import type { RedemptionLimit } from '#/domain/pricing/rewards';
 import type { RemoteConfigEntry } from '#/types/content';
 import type { TopUpPaymentConfig } from '#/types/rewards';
 import type { RootState } from '../root-state';
@@ -17,21 +16,6 @@ export const selectTopUpTerms = ({
   configuration: global.featureFlags,
   pointsPerCurrencyUnit: reward.pointsPerCurrencyUnit,
 });
-
-/** Returns the share of its orders that the store may claim as rewards. */
-export function getRedemptionLimit(
-  state: Pick<RootState, 'global' | 'reward'>,
-  siteId: SiteId,
-): RedemptionLimit {
-  const { maxRedeemableCurrency, maxRedeemableRewardPercent, pointsPerCurrencyUnit } = state.reward;
-  const { enabled } = getTopUpPaymentConfig(selectTopUpTerms(state), siteId);
-  return {
-    maxRedeemableCurrency,
-    maxRedeemableRewardPercent,
-    pointsPerCurrencyUnit,
-    isTopUpEnabled: enabled === true,
-  };
-}
 
 /** Returns whether missing points can be paid in cash, and the exchange rate. */
 export function getTopUpPaymentConfig(

@@ -14,7 +14,7 @@ import type { ProductDiscountRecord } from '#/types/products';
 import { toPositiveNumber } from '#/utils/decimals';
 import { onlyCollects } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
-import { formatDiscountAmount, formatDiscountTitle, getPromotionTitles } from './promotion-titles';
+import { formatDiscountTitle, getPromotionTitles } from './promotion-titles';
 
 export interface ProductDiscountLabelsProps {
   discount?: ProductDiscountRecord;
@@ -87,10 +87,10 @@ export function ProductDiscountLabels({ discount, ...rest }: ProductDiscountLabe
 
 type LabelProps = ProductDiscountLabelsProps & { discount: ProductDiscountRecord };
 
-function getContractPercent({ discount, config, translate }: LabelProps): string {
+function getContractPercent({ discount, config }: LabelProps): string {
   const percent = discount.contractualDiscount?.percent ?? 0;
   const isCut = config.featureFlags.contractualDiscountPercentInFloorFigure;
-  return formatDiscountTitle(isCut ? floorFigure(percent) : percent, translate);
+  return `${isCut ? floorFigure(percent) : percent}%`;
 }
 
 function ContractTag(props: LabelProps) {
@@ -100,7 +100,7 @@ function ContractTag(props: LabelProps) {
     if (!featureFlags.isNewDesignEnabled) return translate.Product_contractual_discount_label;
     if (!featureFlags.showContractualDiscountValue) return getContractPercent(props);
     const amount = contractualDiscountValue ?? discount.contractualDiscount?.value;
-    return formatDiscountAmount(methods.currencyFormat(amount), translate);
+    return methods.currencyFormat(amount);
   };
   const isAdjusted = toPositiveNumber(discount.adjustmentDiscount?.percent) > 0;
   return (

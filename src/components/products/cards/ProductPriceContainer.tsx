@@ -6,8 +6,7 @@ import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
-import { LineDeposit } from '../lines/line-texts';
-import { isCase, secondaryLabel, UnitPerCaseContainer } from './UnitPerCaseContainer';
+import { CaseUnits, secondaryLabel } from './UnitPerCaseContainer';
 import { useShownPrices } from './use-shown-prices';
 
 export interface ProductPriceContainerProps {
@@ -28,32 +27,22 @@ export function ProductPriceContainer({
   isReturnable = false,
   depositPrice,
 }: ProductPriceContainerProps) {
-  const { price, crossedPrice, ...prices } = useShownPrices(data, config, isReturnable);
+  const { price, crossedPrice, unitPrice } = useShownPrices(data, config, isReturnable);
   const testID = data.testID ?? '';
-  // In spite of its name, the text is the word for one unit.
-  const unitPrice =
-    prices.unitPrice &&
-    `${prices.unitPrice}/${translate.OrderView_product_catalogue_units_per_case}`;
   const isUnitPriceMain = config.featureFlags.isPoland && unitPrice !== undefined;
 
   const getMainPrice = () => {
-    if (isUnitPriceMain) return unitPrice;
+    // In spite of its name, the text is the word for one unit.
+    if (isUnitPriceMain) {
+      return `${unitPrice}/${translate.OrderView_product_catalogue_units_per_case}`;
+    }
     if (depositPrice) return `-${depositPrice}`;
     return isReturnable ? `- ${price}` : price;
   };
 
   return (
     <View testID={`vw_price_container_${testID}`}>
-      {isCase(data) && (
-        <View style={styles.units} testID={`vw_unit_per_case_container_${testID}`}>
-          <UnitPerCaseContainer data={data} translate={translate} />
-          {!!unitPrice && (
-            <Text style={secondaryLabel} testID={`price_per_unit_text_${testID}`}>
-              {unitPrice}
-            </Text>
-          )}
-        </View>
-      )}
+      <CaseUnits data={data} translate={translate} unitPrice={unitPrice} testID={testID} />
       <View
         style={styles.prices}
         testID={depositPrice ? `deposit_price_text_${testID}` : `vw_total_price_text_${testID}`}
@@ -70,13 +59,11 @@ export function ProductPriceContainer({
           </Text>
         )}
       </View>
-      {isReturnable && <LineDeposit product={data} isReturn {...{ translate, config, testID }} />}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  units: { flexDirection: 'row', flexWrap: 'wrap', columnGap: widthPercent(2) },
   prices: {
     flexDirection: 'row',
     flexWrap: 'wrap',

@@ -154,8 +154,8 @@ function ContractTag({ asAmount }: { asAmount: boolean }) {
 }
 
 test.each([
-  { asAmount: false, title: '4% off' },
-  { asAmount: true, title: '$1 off' },
+  { asAmount: false, title: '4%' },
+  { asAmount: true, title: '$1' },
 ])('the tag of the contract says "$title"', ({ asAmount, title }) => {
   renderInApp(<ContractTag asAmount={asAmount} />);
   expect(screen.getByText(title)).toBeOnTheScreen();

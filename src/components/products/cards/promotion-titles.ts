@@ -34,13 +34,9 @@ const kindsWithMessage = [
   'buyYGetCashDiscount',
 ] as const satisfies readonly (keyof ProductPromotionRecord)[];
 
-/** Title such as "$5 off". */
-export const formatDiscountAmount = (amount: string, translate: Translate): string =>
-  `${amount} ${translate.Product_proof_off_label}`;
-
 /** Title such as "10% off". */
 export const formatDiscountTitle = (percent: number | string, translate: Translate): string =>
-  formatDiscountAmount(`${percent}%`, translate);
+  `${percent}% ${translate.Product_proof_off_label}`;
 
 function getLayeredTitle({
   promotion,

@@ -13,7 +13,7 @@ interface AddAllProductsModalProps {
   onPressSecondayButton: () => void;
 }
 
-/** Asks before all products of a suggested order, or of a promotion, go into the basket. */
+/** Asks before all products of a suggested order go into the basket. */
 export function AddAllProductsModal({
   easyOrderModalRef,
   title,

@@ -4,7 +4,6 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import type { CartLineRecord } from '#/types/carts';
@@ -43,23 +42,14 @@ export function YourDeposits({
   emptyAll = () => {},
   testID = 'your_deposits',
 }: YourDepositsProps) {
-  const { Translate } = useTranslate();
-  const { showDepositFeeAndReturn } = useLocalFeatureFlag();
-  // Also shown without entries, since it has the only link to the list of what can be returned.
-  const canAddMore =
-    onAddRackToDeposit !== undefined && (isProductReturn || showDepositFeeAndReturn);
-  if (deposits.length === 0 && !canAddMore) return null;
-  const addTitle = isProductReturn
-    ? Translate.ReturnProductCatalogueView_header
-    : Translate.basket_Add_Racks;
+  // Without products too, since it has the only link to the list of what can be returned.
+  const isShown = deposits.length > 0 || (isProductReturn && onAddRackToDeposit);
+  if (!isShown) return null;
   const CheckoutCard = isProductReturn ? CheckoutReturnCard : CheckoutDepositCard;
   const BasketCard = isProductReturn ? BasketReturnCard : BasketDepositCard;
   return (
     <View style={[styles.section, showDepositsOnly && styles.alone]} testID={testID}>
-      <SectionTitle
-        title={onAddRackToDeposit ? addTitle : Translate.basket_your_deposits}
-        onPress={onAddRackToDeposit}
-      />
+      <SectionTitle onPress={onAddRackToDeposit} />
       {deposits.map(({ id, item, product = item ?? { id }, quantity }) =>
         isCheckout ? (
           <CheckoutCard key={id} product={product} quantity={quantity} config={config} />
@@ -77,7 +67,7 @@ export function YourDeposits({
   );
 }
 
-function SectionTitle({ title, onPress }: { title: string; onPress?: () => void }) {
+function SectionTitle({ onPress }: { onPress?: () => void }) {
   const { Translate } = useTranslate();
   return (
     <TouchableWrapper
@@ -95,7 +85,7 @@ function SectionTitle({ title, onPress }: { title: string; onPress?: () => void 
         />
       )}
       <View style={fill}>
-        <Text style={styles.title}>{title}</Text>
+        <Text style={styles.title}>{Translate.basket_your_deposits}</Text>
         <Text style={styles.description}>{Translate.basket_return_racks}</Text>
       </View>
       {onPress && (

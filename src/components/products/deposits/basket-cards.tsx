@@ -6,7 +6,8 @@ import { useTranslate } from '#/i18n/use-translate';
 import { toPositiveNumber } from '#/utils/decimals';
 import { widthPercent } from '#/utils/viewport';
 import { BinImage } from '../BinImage';
-import { ProductPriceContainer } from '../cards/ProductPriceContainer';
+import { CaseUnits } from '../cards/UnitPerCaseContainer';
+import { useShownPrices } from '../cards/use-shown-prices';
 import { styles as texts } from '../lines/line-texts';
 import { BasketCreditCard, type CreditCardProps } from './BasketCreditCard';
 
@@ -40,11 +41,18 @@ export function BasketDepositCard(props: CreditCardProps) {
 export function BasketReturnCard(props: CreditCardProps) {
   const { config, product } = props;
   const { Translate } = useTranslate();
+  const { price, unitPrice } = useShownPrices(product, config, true);
+  const testID = String(product.id);
   return (
     <BasketCreditCard
       {...props}
       price={
-        <ProductPriceContainer data={product} translate={Translate} config={config} isReturnable />
+        <>
+          <Text style={[texts.price, styles.credit]} testID={`total_price_text_${testID}`}>
+            {`- ${price}`}
+          </Text>
+          <CaseUnits data={product} translate={Translate} unitPrice={unitPrice} testID={testID} />
+        </>
       }
       renderEnd={({ confirmRemoval }) => (
         <BinImage

@@ -8,7 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import type { CatalogueProductRecord } from '#/types/products';
 import { multiply, toPositiveNumber } from '#/utils/decimals';
 import { square, thinBorder, widthPercent } from '#/utils/viewport';
-import { ProductPriceContainer } from '../cards/ProductPriceContainer';
+import { CaseUnits } from '../cards/UnitPerCaseContainer';
 import { useShownPrices } from '../cards/use-shown-prices';
 import { LineTitle, styles as texts } from '../lines/line-texts';
 import { ProductCardWrapper } from '../ProductCardWrapper';
@@ -31,10 +31,15 @@ export function CheckoutDepositCard(props: CheckoutCardProps) {
 export function CheckoutReturnCard(props: CheckoutCardProps) {
   const { config, product, quantity } = props;
   const { Translate } = useTranslate();
-  const { total } = useShownPrices(product, config, true, quantity);
+  const { total, unitPrice } = useShownPrices(product, config, true, quantity);
   return (
     <CheckoutCreditCard {...props} total={total}>
-      <ProductPriceContainer data={product} translate={Translate} config={config} isReturnable />
+      <CaseUnits
+        data={product}
+        translate={Translate}
+        unitPrice={unitPrice}
+        testID={String(product.id)}
+      />
     </CheckoutCreditCard>
   );
 }
@@ -62,7 +67,11 @@ function CheckoutCreditCard({
         <Text style={[texts.price, styles.credit]} testID={`txt_going_back_total_${product.id}`}>
           {` - ${total}`}
         </Text>
-        <QuantityFrame quantity={quantity} style={styles.quantity} />
+        <QuantityFrame
+          quantity={quantity}
+          isNewDesignEnabled={config.featureFlags.isNewDesignEnabled}
+          style={styles.quantity}
+        />
       </View>
     </ProductCardWrapper>
   );

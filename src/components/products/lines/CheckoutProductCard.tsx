@@ -61,10 +61,15 @@ export function CheckoutProductCard({
           <PriceAndTaxSection {...line} prices={prices} />
         </View>
         <View style={styles.right} testID={`vw_checkout_product_right_detail_${testID}`}>
-          <Text style={styles.total} testID={`txt_checkout_product_price_${testID}`}>
-            {prices.total}
-          </Text>
-          <QuantityFrame quantity={quantity} />
+          <View testID={`vw_checkout_product_title_${testID}`}>
+            <Text style={styles.total} testID={`txt_checkout_product_price_${testID}`}>
+              {prices.total}
+            </Text>
+          </View>
+          <QuantityFrame
+            quantity={quantity}
+            isNewDesignEnabled={config.featureFlags.isNewDesignEnabled}
+          />
         </View>
       </View>
       <LineLabels {...{ product, quantity, translate, config }} />

@@ -4,7 +4,6 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Capitals } from '#/components/display/Capitals';
 import { RewardPointsLabel } from '#/components/display/RewardPointsLabel';
 import { Text } from '#/components/display/Text';
-import { AddAllProductsModal } from '#/components/products/catalogue/AddAllProductsModal';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -44,7 +43,7 @@ export function PromotionCardContent({
   const { Translate } = useTranslate();
   const texts = useTexts(promotion, isDescription);
   const hasTexts = Object.values(texts).some((text) => text !== '');
-  const { showAddToBasket, addProductsToBasket, question } = usePromotionCardContent(
+  const { showAddToBasket, addProductsToBasket } = usePromotionCardContent(
     promotion.promotionID,
     bffpromotonsProducts,
   );
@@ -62,17 +61,14 @@ export function PromotionCardContent({
       )}
       {Boolean(tagTitle) && <RewardPointsLabel title={tagTitle} />}
       {showAddToBasket && (
-        <>
-          <Button
-            title={Translate.OrderView_product_catalogue_add_to_basket}
-            leftIcon={<appImages.BasketIcon width={18} height={18} color={color._WHITE} />}
-            onPress={addProductsToBasket}
-            style={actionButtonStyle}
-            textStyle={styles.buttonText}
-            testID={`btn_add_promotion_${promotion.promotionID}`}
-          />
-          <AddAllProductsModal {...question} />
-        </>
+        <Button
+          title={Translate.OrderView_product_catalogue_add_to_basket}
+          leftIcon={<appImages.BasketIcon width={18} height={18} color={color._WHITE} />}
+          onPress={addProductsToBasket}
+          style={actionButtonStyle}
+          textStyle={styles.buttonText}
+          testID={`btn_add_promotion_${promotion.promotionID}`}
+        />
       )}
     </View>
   );

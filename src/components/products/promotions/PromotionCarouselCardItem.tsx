@@ -121,7 +121,7 @@ function PictureCard({ item, index, size, onPress }: PromotionCarouselCardItemPr
       imageStyle={styles.largePicture}
       placeHolderImage={placeholder}
       onPress={() => onPress(item)}
-      containerStyle={[styles.pictureCard, item.isPromotionActive && selectedPromotionStyle]}
+      containerStyle={styles.pictureCard}
       testID={`promotion_card_${item.promotionID}`}
     />
   );
@@ -141,11 +141,7 @@ function WideCard({
         {...useCardTexts(item)}
         placeHolderImage={placeholder}
         onPress={() => onPress(item)}
-        containerStyle={[
-          styles.wideCard,
-          isLast && styles.lastCard,
-          item.isPromotionActive && selectedPromotionStyle,
-        ]}
+        containerStyle={[styles.wideCard, isLast && styles.lastCard]}
       />
     </View>
   );

@@ -34,14 +34,8 @@ function show(products: number[]) {
   return () => store.getState().productCart.productsData.map(({ id, quantity }) => [id, quantity]);
 }
 
-test('one press orders one product; for several the user is asked, with their number', () => {
-  expect(show([1])()).toEqual([[1, 5]]);
-  screen.unmount();
-  const getLines = show([1, 2]);
-  expect(getLines()).toEqual([]);
-  screen.getByText(/^Add 10 products for/);
-  press(screen.getAllByRole('button', { name: 'Add to basket' }).at(-1)!);
-  expect(getLines()).toEqual([
+test('one press adds all products of the promotion', () => {
+  expect(show([1, 2])()).toEqual([
     [1, 5],
     [2, 5],
   ]);

@@ -54,6 +54,7 @@ export function AdjustQuantity({
         // A basket line can always be removed, also if its product is sold out.
         disabled={isAtEnd && !isBasketView}
         onPress={isBin ? count.handleDeleteProduct : count.handleDecreaseQuantity}
+        containerTestID="decrease_quantity"
         testID="atb_qty_decrease_press"
         accessibilityLabel={isBin ? Translate.Quantity_Picker_Remove : decreaseLabel}
       />
@@ -63,6 +64,7 @@ export function AdjustQuantity({
         icon={ICON.NAME.ADD}
         disabled={disabled || count.isPlusDisabled}
         onPress={count.handleIncreaseQuantity}
+        containerTestID="increase_quantity"
         testID="atb_qty_increase_press"
         accessibilityLabel={increaseLabel}
       />

@@ -100,12 +100,12 @@ function pickGifts(lists: YListFreeGoodsRecord[]): YListFreeGoodsRecord[] {
   });
 }
 
-/** An order may only have a negative total if the store returns something. */
+/** An order may only have a negative total if the store returns something or uses a discount. */
 function findNegativeTotal(
-  { containers, returns }: BuiltBasket,
+  { containers, returns, voucher }: SampleBasket,
   orders: PlaceOrderRequestRecord[],
 ): string | null {
-  if (containers.length > 0 || returns.length > 0) return null;
+  if (containers.length > 0 || returns.length > 0 || voucher > 0) return null;
   const index = orders.findIndex(({ totalPrice }) => totalPrice < 0);
   return index < 0 ? null : `order ${index} asks ${orders[index]?.totalPrice}`;
 }
@@ -164,13 +164,10 @@ function findFault(basket: SampleBasket): string | null {
   const shown = getOrderTotal(checkoutSummary);
   if (ordered !== shown) return `the orders ask ${ordered}, the checkout ${shown}`;
 
-  const { netAmount, totalTax, iepsTax } = checkoutSummary;
+  const { totalTax, iepsTax } = checkoutSummary;
   const taxes = excludeTaxfromCalculations ? 0 : add(totalTax ?? 0, iepsTax ?? 0);
   const gap = findGap(checkoutSummary, taxes, siteId);
   if (gap) return gap;
-  // A voucher may also pay for taxes, which a basket without them doesn't show.
-  const isBelowNet = checkoutSummary.totalVoucherDiscount && (netAmount ?? 0) < 0;
-  if (excludeVAT(siteId) && isBelowNet) return findNegativeTotal(built, orders);
   const basketGap = findGap(basketSummary, excludeVAT(siteId) ? 0 : taxes, siteId);
   if (basketGap) return basketGap;
   const inBasket = add(basketSummary.finalAmount, excludeVAT(siteId) ? taxes : 0);
@@ -179,7 +176,7 @@ function findFault(basket: SampleBasket): string | null {
   }
   const isFree = cart.cartProducts.cartproducts.find(({ finalPrice }) => finalPrice < 0);
   if (isFree) return `line ${isFree.id} costs ${isFree.finalPrice}`;
-  return findNegativeTotal(built, orders);
+  return findNegativeTotal(basket, orders);
 }
 
 /** Cards of products in the cart and of others, in the quantity of the cart and in another one. */

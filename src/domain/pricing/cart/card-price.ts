@@ -13,7 +13,7 @@ import { GetFreeProductsByCart, GetFreeProductsByProduct } from '../promotions/g
 import { GetLayeredPromotionPercentage } from '../promotions/layered';
 import { getProductMinimumQuantity } from '../quantities';
 import { isBeverage, splitOrder } from '../warehouse-split';
-import { getCartItem, getPricingTerms, priceOneLine } from './cart-products';
+import { getCartItem, getCatalogue, getPricingTerms, priceOneLine } from './cart-products';
 import { getTaxPlaces, noDiscounts } from './priced-lines';
 
 /** The price on a product card. It includes taxes on sites that show them. */
@@ -73,9 +73,8 @@ function splitLines(
   const withoutGifts = splitOrder(lines, splitRule, 0);
   const withAnyGifts = splitOrder(lines, splitRule, Number.POSITIVE_INFINITY);
   if (isSameSplit(withoutGifts, withAnyGifts)) return withoutGifts;
-  const { products, promos } = getPricingTerms(extraData);
   const gifts = [
-    ...GetFreeProductsByCart(lines, promos, products),
+    ...GetFreeProductsByCart(lines, extraData.promotionRules?.promotions, getCatalogue(extraData)),
     ...lines.flatMap(
       ({ item, quantity }) => GetFreeProductsByProduct(quantity, item?.discount?.promotion) ?? [],
     ),

@@ -26,8 +26,6 @@ export interface CartPricingInput {
   promos?: readonly PromotionRuleRecord[] | null;
   welcomeDiscount?: Partial<WelcomeDiscountRecord> | null;
   splitRule?: SplitRuleRecord | null;
-  /** The catalogue, which contains the gifts of promotions. */
-  products?: readonly CatalogueProductRecord[] | null;
   /** How the cart is split between the warehouses. */
   orders?: SplitOrderDetailsRecord | null;
   /** True if `basePrice` is already the price of an order unit. */
@@ -66,7 +64,6 @@ export function getPricingTerms(extraData: CartExtraData) {
   return {
     siteId,
     promos: promotionRules?.promotions,
-    products: getCatalogue(extraData),
     splitRule: extraData.splitRule,
     welcomeDiscount: extraData.welcomeDiscount,
     isProductBff,
@@ -181,7 +178,6 @@ export function priceOneLine(line: CartLineRecord, input: CartPricingInput): Pri
 
 /** Prices a cart again, including all its promotions. */
 export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
-  const { products, selectedFreeProducts } = input;
   const lines = input.cartProducts ?? [];
   const rules = input.promos ?? [];
   const gifts = input.freeProductsData ?? [];
@@ -189,7 +185,7 @@ export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
     ? noPromotions
     : {
         gifts,
-        giftLists: GetFreeProductsFromYList(lines, rules, selectedFreeProducts, products),
+        giftLists: GetFreeProductsFromYList(lines, rules, input.selectedFreeProducts),
         points: input.freeRewardsData ?? [],
         cashDiscounts: getCashDiscounts(input),
       };

@@ -118,7 +118,7 @@ describe('the summary of a cart', () => {
     }
   });
 
-  it('leads from the subtotal to the total, even if a voucher also pays for taxes', () => {
+  it('leads from the subtotal to the total, even below zero', () => {
     const voucher = {
       rewardType: 'Discount',
       rewardStatus: 'Redeemed',
@@ -130,7 +130,7 @@ describe('the summary of a cart', () => {
     expect(checkoutSummary).toMatchObject({ ...amounts, finalAmount: 2.6 });
     expect(basketSummary).toBe(checkoutSummary);
     const withoutTaxes = summarise({ productsData }, { siteId: Spain }).summaryDataValues;
-    expect(withoutTaxes.basketSummary.finalAmount).toBe(0);
+    expect(withoutTaxes.basketSummary.finalAmount).toBe(-1);
   });
 
   it('has the same price without taxes in the basket as in the checkout', () => {
@@ -143,6 +143,18 @@ describe('the summary of a cart', () => {
       const { finalAmount, netAmount, totalTax } = checkoutSummary;
       expect(basketSummary.finalAmount).toBe(netAmount);
       expect(add(netAmount ?? 0, totalTax ?? 0)).toBe(finalAmount);
+    }
+  });
+
+  it('begins with the sum of the list prices, whatever is rounded below it', () => {
+    const cases: [price: number, discounted: number][] = [
+      [353, 341.824],
+      [10.1, 9.595],
+    ];
+    for (const [price, discountedBasePriceValue] of cases) {
+      const productsData = [line(1, price, { VAT: 15, discountedBasePriceValue })];
+      const { subTotal } = summarise({ productsData }).summaryDataValues.checkoutSummary;
+      expect(subTotal).toBe(price);
     }
   });
 

@@ -12,7 +12,7 @@ import type {
 import type { StoreRecord } from '#/types/stores';
 import { GetCurrentDateInServerFormat } from '#/utils/dates/current-date';
 import { add, convertToFixed, GetTotal, subtract, sumOf, toNumber } from '#/utils/decimals';
-import { getLinePlaces, limitVoucher, parseDecimals } from '../money';
+import { getLinePlaces, parseDecimals } from '../money';
 import {
   GetCartByDeposits,
   GetCartByProducts,
@@ -94,12 +94,7 @@ export function PreparePlaceOrderRequest(
   const isExternal = parameters.splitType === WareHousesType.EXTERNAL;
   const giftTaxes = CalculateTaxesFreeProducts(ordered, products.freeProducts, isExternal);
   const giftCharge = getGiftCharge(giftTaxes, siteId, linePlaces);
-  const voucher = limitVoucher(
-    parameters.voucherDiscountData?.voucherFlatDiscount?.discountAmount,
-    ordered.map(({ finalPrice }) => finalPrice),
-    giftCharge,
-    linePlaces,
-  );
+  const voucher = toNumber(parameters.voucherDiscountData?.voucherFlatDiscount?.discountAmount);
   const prices = sumOf(cartItems, ({ finalPrice }) => toNumber(finalPrice));
   const findCustomerId = (role: string) =>
     currentStore?.relatedStore?.find(({ typeCode }) => typeCode === role)?.erpId ?? null;

@@ -7,7 +7,7 @@ import {
   IncludeFreeProductsContractDiscount,
   showContractualDiscount,
 } from '#/utils/sites';
-import { getLinePlaces, limitVoucher, parseDecimals, roundAmount, sumPrices } from '../money';
+import { getLinePlaces, parseDecimals, roundAmount, sumPrices } from '../money';
 import { getFixedPercentDiscount } from '../promotions/fixed-discounts';
 import { GetPromotionalDiscountByFreeProduct } from './gift-values';
 import {
@@ -95,7 +95,6 @@ function collect(input: SummaryInput) {
   const linePrices = lines.map(({ finalPrice }) => finalPrice);
   const giftTaxes = CalculateTaxesFreeProducts(lines, products?.freeProducts, isBeverage);
   const giftCharge = getGiftCharge(giftTaxes, siteId, linePlaces);
-  const voucher = getVoucherFlatDiscountAmount(all);
   return {
     lines,
     sum,
@@ -127,7 +126,7 @@ function collect(input: SummaryInput) {
       fixedPercentDiscount,
       sumOf(products?.productsWithCashDiscount, ({ totalCashDiscount }) => totalCashDiscount),
     ),
-    voucher: voucher && limitVoucher(voucher, linePrices, giftCharge, linePlaces),
+    voucher: getVoucherFlatDiscountAmount(all),
   };
 }
 
@@ -148,14 +147,14 @@ interface ExactSummary {
   linePlaces: number | null;
   hasTaxes: boolean;
   hasContractualRow: boolean;
-  /** True if the user has already seen the net amount as the price. */
+  /** True if products have prices without taxes, so that users know the net amount. */
   isNetPriceKnown: boolean;
 }
 
 /**
  * Rounds the rows so that they add up to the total, which separately rounded amounts may miss by a
- * cent. The difference goes into the amount above the taxes or, if the user has already seen that
- * amount as the price, into the tax.
+ * cent. The difference goes into the tax: the amounts above it can be checked against the prices of
+ * the products.
  */
 function roundRows({
   summary,
@@ -194,10 +193,15 @@ function roundRows({
   const maxRounding = (lineCount / 2 + 4) / 10 ** digits;
   const wanted = total(finalAmount, -rows.depositTotal, -taxes);
   const isRounding = Math.abs(subtract(wanted, summary.netAmount)) <= maxRounding;
-  const netAmount = isRounding && !isNetPriceKnown ? wanted : round(summary.netAmount);
+  const deductions = total(returns, totalSave, -rows.sugarLevy);
+  const exactDeductions = total(summary.returns ?? 0, summary.totalSave, -summary.sugarLevy);
+  const shownNet = isNetPriceKnown
+    ? round(summary.netAmount)
+    : subtract(round(add(summary.netAmount, exactDeductions)), deductions);
+  const netAmount = isRounding && taxes === 0 ? wanted : shownNet;
   if (isRounding) rows.totalTaxValue = total(rows.totalTaxValue, wanted, -netAmount);
   // Includes eco taxes for both warehouses.
-  const subTotalValue = total(netAmount, returns, totalSave, -rows.sugarLevy);
+  const subTotalValue = add(netAmount, deductions);
   return {
     ...summary,
     ...rows,
@@ -271,8 +275,7 @@ function summarise(input: SummaryInput): ExactSummary {
     linePlaces: parts.linePlaces,
     hasTaxes,
     hasContractualRow,
-    // A total of rounded lines already agrees with them.
-    isNetPriceKnown: hasTaxes && excludeVAT(siteId) && parts.linePlaces === null,
+    isNetPriceKnown: excludeVAT(siteId),
   };
 }
 
@@ -285,18 +288,13 @@ export const GetBasketSummary = (input: SummaryInput): PricingSummaryRecord =>
  * separately, they could differ.
  */
 function withoutTaxes(summary: PricingSummaryRecord): PricingSummaryRecord {
-  // A voucher also pays for taxes, so the net amount of the products can be negative.
-  const netAmount = summary.totalVoucherDiscount
-    ? Math.max(summary.netAmount, subtract(0, summary.returns ?? 0))
-    : summary.netAmount;
   return {
     ...summary,
     totalTaxValue: 0,
     totalIEPSTaxValue: 0,
     totalScheduleTax: 0,
     taxAmount: summary.totalTaxValue,
-    netAmount,
-    finalAmount: add(netAmount, summary.depositTotal),
+    finalAmount: add(summary.netAmount, summary.depositTotal),
   };
 }
 

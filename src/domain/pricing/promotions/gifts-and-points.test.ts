@@ -120,27 +120,16 @@ describe('the gifts of a cart', () => {
     ]);
   });
 
-  it('come from every active rule for the same products', () => {
+  it('come from the first rule for a product alone', () => {
     const buy = { 0: { buy_qty: 2 }, 1: { reward_qty: 1 }, 3: { gift_product: 'other' } };
-    const named = createRule(BUYXGETY, buy, [products(1)], 'named');
-    const otherRules = [
-      createRule(BUYXGETY, buy, [products(1, 2)], 'products'),
-      createRule(BUYXGETY, buy, [brand], 'brand'),
-      { ...createRule(BUYXGETY, buy, [brand], 'over'), endDate: '2020-01-01' },
-      { ...createRule(BUYXGETY, buy, [brand], 'other route'), routeTypeId: '9' },
-    ];
-    const lines = [line(1, 5, carry('buyXGetY', named), { routeTypeId: '1' })];
-    const giftsFrom = (catalogue: CatalogueProductRecord[]) =>
-      GetFreeProductsByCart(lines, [named, ...otherRules], catalogue).map((entry) => [
-        entry.promoId,
-        entry.product.id,
-        entry.freeProductQty,
-      ]);
-    expect(giftsFrom([gift, otherGift])).toEqual([
-      ['products', 'other', 2],
-      ['brand', 'other', 2],
-    ]);
-    expect(giftsFrom([gift, { ...otherGift, outStock: true }])).toEqual([]);
+    const first = createRule(BUYXGETY, buy, [products(1)], 'first');
+    const further = [products(1, 2), brand].map((condition) =>
+      createRule(BUYXGETY, buy, [condition], condition.type),
+    );
+    const promotion = carry('buyXGetY', first);
+    expect(GetFreeProductsByProduct(5, promotion)?.freeProductQty).toBe(2);
+    const lines = [line(1, 5, promotion)];
+    expect(GetFreeProductsByCart(lines, [first, ...further], [gift, otherGift])).toEqual([]);
   });
 
   it.each([
@@ -251,24 +240,6 @@ describe('selectable gifts', () => {
     expect(priceWith(10, 1)).toMatchObject(dropped);
     expect(priceWith(4, 1)).toBeUndefined();
   });
-});
-
-test('each rule has its own list to select from', () => {
-  const fields = {
-    0: { buy_qty: 5 },
-    1: { reward_qty: 1 },
-    5: { giftProducts: ['gift', 'other'] },
-  };
-  const [named, otherRules] = ['named', 'further'].map((id) =>
-    createRule(PromotionType.BuyXGetYFromList, fields, [products(1)], id),
-  ) as [PromotionRuleRecord, PromotionRuleRecord];
-  const lines = [line(1, 10, carry('buyXGetYFromList', named, [gift]))];
-  const catalogue = [gift, otherGift];
-  const lists = GetFreeProductsFromYList(lines, [named, otherRules], [], catalogue);
-  expect(lists.map(({ promoId, freeProducts }) => [promoId, freeProducts.length])).toEqual([
-    ['named', 1],
-    ['further', 2],
-  ]);
 });
 
 describe('promotion points', () => {

@@ -12,7 +12,7 @@ import type {
   PromotionRuleRecord,
 } from '#/types/promotions';
 import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
-import { isSameId, memoizeFor } from '../memoize';
+import { memoizeFor } from '../memoize';
 import { isForWholeCart, ValidatePromotion } from '../promotion-rules';
 import { GetConversionToBasePrice } from '../sale-units';
 import {
@@ -64,32 +64,17 @@ export function hasPromotedLine(lines: Lines, type: GiftKind): boolean {
   return lines.some((line) => getEntry(line, type)?.promo);
 }
 
-type Products = readonly CatalogueProductRecord[] | null | undefined;
-
-function getInStock(products: Products): readonly CatalogueProductRecord[] {
-  if (!products) return [];
-  return memoizeFor(products, 'in stock', () => products.filter(({ outStock }) => !outStock));
-}
-
 /**
- * Returns the gift of a rule for the lines that it matches. A product contains only one rule of
- * each type, with its gift; gifts of further rules for the same products are in the catalogue.
+ * Returns the gift of a rule for the lines that it matches. Only the first rule of each type counts
+ * for a product.
  */
 export function findGift(
   lines: Lines,
   type: GiftKind,
-  rule: PromotionRuleRecord,
-  products: Products,
+  { id }: PromotionRuleRecord,
 ): PromotionGift | undefined {
   const entries = lines.map((line) => getEntry(line, type));
-  const ownEntry = entries.find((entry) => entry?.promoId === rule.id);
-  if (ownEntry) return ownEntry.freeProduct;
-  const isFurther = entries.some(
-    (entry, index) =>
-      entry?.promo &&
-      (!rule.routeTypeId || isSameId(lines[index]?.item?.routeTypeId, rule.routeTypeId)),
-  );
-  return isFurther ? (ValidatePromotion(rule, getInStock(products)) ?? undefined) : undefined;
+  return entries.find((entry) => entry?.promoId === id)?.freeProduct;
 }
 
 function toProduct(gift: PromotionGift | null | undefined): CatalogueProductRecord | undefined {
@@ -190,7 +175,6 @@ export function getCombinationLines(lines: Lines, rule: PromotionRuleRecord): Ca
 export function GetFreeProductsForPromoComb(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
-  products?: Products,
 ): FreeGoodsRecord[] {
   const gifts: FreeGoodsRecord[] = [];
   for (const rule of getRulesOfKind(rules, ProductCombinationDiscount)) {
@@ -200,7 +184,7 @@ export function GetFreeProductsForPromoComb(
     const freeProductQty = countGiftsByCombination(lines, rule, reward, cap);
     if (freeProductQty === 0) continue;
     const promoted = getCombinationLines(lines, rule);
-    const product = toProduct(findGift(promoted, ProductCombinationDiscount, rule, products));
+    const product = toProduct(findGift(promoted, ProductCombinationDiscount, rule));
     if (!product) continue;
     const granted = gifts.find((gift) => gift.product.id === product.id);
     if (granted) granted.freeProductQty = add(granted.freeProductQty, freeProductQty);
@@ -219,7 +203,6 @@ function getGiftsByGroup(
   rules: readonly PromotionRuleRecord[],
   type: typeof BUYXGETY | typeof BuyXAmountGetYItem,
   grant: Grant,
-  products: Products,
   isWithTax = false,
 ): FreeGoodsRecord[] {
   if (!hasPromotedLine(lines, type)) return [];
@@ -227,65 +210,36 @@ function getGiftsByGroup(
     (rule.conditions ?? []).flatMap((condition) => {
       if (!groupConditions.includes(condition.type)) return [];
       const matched = getConditionLines(lines, condition);
-      const product = toProduct(findGift(matched, type, rule, products));
+      const product = toProduct(findGift(matched, type, rule));
       return (product && grant(matched, product, rule.actions[0], rule.id, type, isWithTax)) ?? [];
     }),
   );
 }
 
-/**
- * Rules by products count each line separately. The gift of the product's own rule is in the line;
- * those of further rules for the same products are gifts of the cart.
- */
-function getFurtherGiftsByProduct(
-  lines: Lines,
-  rules: readonly PromotionRuleRecord[],
-  products: Products,
-): FreeGoodsRecord[] {
-  return getRulesOfKind(rules, BUYXGETY).flatMap((rule) => {
-    const condition = rule.conditions?.find(({ type }) => type === Product);
-    const otherLines = getListedLines(lines, condition?.products).filter(
-      (line) => getEntry(line, BUYXGETY)?.promoId !== rule.id,
-    );
-    const [action] = rule.actions;
-    const quantity = sumOf(otherLines, (line) => countGiftsByQuantity([line], action, BUYXGETY));
-    const product = quantity > 0 && toProduct(findGift(otherLines, BUYXGETY, rule, products));
-    return product ? [createGift(product, quantity, rule.id)] : [];
-  });
-}
-
 export function GetFreeProductsForBuyXGetY(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
-  products?: Products,
 ): FreeGoodsRecord[] {
-  if (!hasPromotedLine(lines, BUYXGETY)) return [];
-  return [
-    ...getFurtherGiftsByProduct(lines, rules, products),
-    ...getGiftsByGroup(lines, rules, BUYXGETY, GetFreeProductsWithQuantity, products),
-  ];
+  return getGiftsByGroup(lines, rules, BUYXGETY, GetFreeProductsWithQuantity);
 }
 
 export function GetFreeProductsForBuyXAmountGetY(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
   isWithTax = false,
-  products?: Products,
 ): FreeGoodsRecord[] {
-  const type = BuyXAmountGetYItem;
-  return getGiftsByGroup(lines, rules, type, GetFreeProductsWithAmount, products, isWithTax);
+  return getGiftsByGroup(lines, rules, BuyXAmountGetYItem, GetFreeProductsWithAmount, isWithTax);
 }
 
 export function GetFreeProductsForProdList(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
-  products?: Products,
 ): FreeGoodsRecord[] {
   const type = ProductListDiscount;
   if (!hasPromotedLine(lines, type)) return [];
   return getRulesOfKind(rules, type).flatMap((rule) => {
     const matched = getListedLines(lines, rule.conditions?.find(isProductList)?.products);
-    const product = toProduct(findGift(matched, type, rule, products));
+    const product = toProduct(findGift(matched, type, rule));
     const [action] = rule.actions;
     return (product && GetFreeProductsWithQuantity(matched, product, action, rule.id, type)) ?? [];
   });
@@ -306,7 +260,10 @@ export function GetFreeProductsWholeCart(
     isForWholeCart(actions[0]?.fields),
   );
   if (!rule || lines.length === 0) return [];
-  const product = toProduct(ValidatePromotion(rule, getInStock(products)));
+  const inStock = memoizeFor(products, 'in stock', () =>
+    products.filter(({ outStock }) => !outStock),
+  );
+  const product = toProduct(ValidatePromotion(rule, inStock));
   const [action] = rule.actions;
   const gift =
     product && GetFreeProductsWithAmount(lines, product, action, rule.id, type, isWithTax);
@@ -317,15 +274,15 @@ export function GetFreeProductsWholeCart(
 export function GetFreeProductsByCart(
   lines: Lines | null | undefined,
   rules: Rules,
-  products: Products,
+  products: readonly CatalogueProductRecord[] | null | undefined,
   isWithTax = false,
 ): FreeGoodsRecord[] {
   if (!lines || !rules) return [];
   return [
-    ...GetFreeProductsForPromoComb(lines, rules, products),
-    ...GetFreeProductsForBuyXGetY(lines, rules, products),
-    ...GetFreeProductsForProdList(lines, rules, products),
-    ...GetFreeProductsForBuyXAmountGetY(lines, rules, isWithTax, products),
+    ...GetFreeProductsForPromoComb(lines, rules),
+    ...GetFreeProductsForBuyXGetY(lines, rules),
+    ...GetFreeProductsForProdList(lines, rules),
+    ...GetFreeProductsForBuyXAmountGetY(lines, rules, isWithTax),
     ...GetFreeProductsWholeCart(lines, rules, products ?? [], isWithTax),
   ];
 }

@@ -4,7 +4,7 @@ import { getCountryFlags, ProductsType } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { RootState } from '#/state/root-state';
 import { selectBasketRoute } from '#/state/selectors';
-import { subtract, toNumber } from '#/utils/decimals';
+import { toNumber } from '#/utils/decimals';
 import { getMinimumOrderValue } from './minimum-order';
 
 interface MinimumAmount {
@@ -35,8 +35,7 @@ export function getMinimumAmounts(state: RootState): MinimumAmount[] {
   if (flags.showDepositFeeAndReturn && toNumber(summary?.returnDepositTotal) > 0) return [];
 
   if (!flags.isNotRequiredDeliveryDate && getRemoteFlags().isBFFDeliveryEstimateEnabled) {
-    const reached = subtract(total, toNumber(summary?.productDepositTotal));
-    return [{ appliesTo: 'order', reached, minimum: getEstimatedMinimum(state) }];
+    return [{ appliesTo: 'order', reached: total, minimum: getEstimatedMinimum(state) }];
   }
 
   const { externalMOValue, internalMOValue } = getMinimumOrderValue(state);

@@ -1,9 +1,5 @@
 import { useState } from 'react';
-import { environment } from '#/api/environment';
-import { getRemoteFlags } from '#/api/remote-flags';
-import { getCountryFlags } from '#/constants';
 import { GetAllProducts, SortSubCategoryForReturn } from '#/domain/pricing/category-order';
-import { isSameId } from '#/domain/pricing/memoize';
 import { GetSortedProducts } from '#/domain/pricing/product-sorting';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -15,7 +11,7 @@ import {
 } from '#/state/product/favourites-and-returns';
 import { getProductsBySubCategoryId } from '#/state/product/filters';
 import { API } from '#/state/product/types';
-import { selectBasketRoute, selectCatalogue, selectStoreId } from '#/state/selectors';
+import { selectCatalogue, selectStoreId } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord, SubCategoryRecord } from '#/types/products';
 import { useProductListFilter } from '../use-product-list-filter';
@@ -26,15 +22,7 @@ interface Returns {
   subCategories: readonly SubCategoryRecord[];
 }
 
-/**
- * Returns true if an order contains products of one route only. Its driver takes nothing back that
- * another one brings.
- */
-const hasOrderOneRoute = (): boolean =>
-  getCountryFlags(environment.API_SITE_ID).categorySwitchOnAddCart ||
-  getRemoteFlags().isBffMultipleCartPersist;
-
-/** The products that the store may return with the basket, by sub-category. */
+/** The products that the store may return, by sub-category. */
 export function useReturnProductCatalogue() {
   const store = useAppStore();
   const { Translate } = useTranslate();
@@ -50,10 +38,8 @@ export function useReturnProductCatalogue() {
     returns.storeId === storeId ? returns : { products: [], subCategories: [] };
 
   const getProductReturns = () => {
-    const state = store.getState();
-    const route = hasOrderOneRoute() ? selectBasketRoute(state) : undefined;
-    const productsData = (selectCatalogue(state) ?? []).flatMap(({ returnProduct, routeTypeId }) =>
-      returnProduct && (route === undefined || isSameId(routeTypeId, route)) ? returnProduct : [],
+    const productsData = (selectCatalogue(store.getState()) ?? []).flatMap(
+      ({ returnProduct }) => returnProduct ?? [],
     );
     const action = isBffProductsEnabled ? getBFFProductReturnsAction : getProductReturnsAction;
     return dispatchApi(action, { productsData, type: API.WithAPI });

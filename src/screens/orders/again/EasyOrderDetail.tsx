@@ -14,10 +14,13 @@ import { AddAllPopups } from '#/components/products/suggestions/AddAllPopups';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
+import { getCartItem } from '#/domain/pricing/cart/cart-products';
+import { OrderContext } from '#/hooks/catalogue/use-product-card-price';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { ScreenRoute } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
 import { onlineOrderStatus } from '#/utils/orders/status-texts';
 import { widthPercent } from '#/utils/viewport';
@@ -54,6 +57,10 @@ function EarlierOrder({ id }: { id: RecordId }) {
 
 function OrderAgain({ config, translate, ...detail }: ContentProps) {
   const { addedAmount, addedQuantity, products } = detail;
+  const extraData = useAppSelector((state) => state.productCart.extraData);
+  const productsData = products
+    .filter(({ outStock }) => !outStock)
+    .map(({ id, product, quantity }) => getCartItem(id, product, quantity));
   if (products.length === 0) {
     return (
       <EmptyResult
@@ -67,7 +74,7 @@ function OrderAgain({ config, translate, ...detail }: ContentProps) {
     );
   }
   return (
-    <>
+    <OrderContext value={{ extraData, productsData }}>
       <PagingFlatList
         data={products}
         keyExtractor={({ id }) => String(id)}
@@ -95,7 +102,7 @@ function OrderAgain({ config, translate, ...detail }: ContentProps) {
         totalAmount={addedAmount}
         onMainPress={detail.addProductsToCart}
       />
-    </>
+    </OrderContext>
   );
 }
 
