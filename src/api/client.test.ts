@@ -2,6 +2,7 @@
 import { setApiResponseRef } from '#/utils/api-responses';
 import type { CallConfig } from './api-config';
 import { client, updateHeadersWithBFFConfig } from './client';
+import { isRejection } from './failures';
 import { type Reply, startServer, type TestServer } from './testing/server';
 
 jest.mock('#/platform/build-config', () => ({
@@ -82,16 +83,20 @@ test.each<[number, string | undefined, Outcome]>([
   [422, '420', 'returned'],
   [422, '450', 'throws the response'],
   [404, '110', 'throws the response'],
-  [403, '110', 'throws the response'],
-  [409, undefined, 'throws the response'],
+  [403, '110', 'throws the body'],
+  [409, undefined, 'throws the body'],
   [502, undefined, 'throws the body'],
 ])('status %s with code %s: %s', async (status, errorCode, result) => {
   const body = { errorCode, msg: 'text' };
   server.reply = { status, body };
   const call = client.get(createConfig(), 'survey?a=1');
   const response = { status, data: body, request: { url: `${server.url}/main/survey?a=1` } };
-  if (result === 'throws the body') await expect(call).rejects.toEqual(body);
-  else if (result === 'throws the response') await expect(call).rejects.toEqual(response);
+  if (result === 'throws the body') {
+    const failure = await call.catch((error: unknown) => error);
+    expect(failure).toEqual(body);
+    // An order that was refused needn't be searched in the history.
+    expect(isRejection(failure)).toBe(status < 500);
+  } else if (result === 'throws the response') await expect(call).rejects.toEqual(response);
   else await expect(call).resolves.toEqual(response);
   const checks = result === 'returned, and the session is checked' ? [[response]] : [];
   expect(authenticationCheck.mock.calls).toEqual(checks);
@@ -134,7 +139,7 @@ test('a request without an address is rejected here, and not sent to the web pag
 test('bodies', async () => {
   const config = createConfig();
   await client.put(config, 'account', { firstName: 'Ana' });
-  await client.del(config, 'cart', { id: 1 });
+  await client.del(config, 'cart', { data: { id: 1 } });
   await client.post(config, 'auth/deactivate');
   const form = new FormData();
   form.append('images', new Blob(['pixels'], { type: 'image/png' }), 'shelf.png');

@@ -32,6 +32,22 @@ export function parseFailure(error: unknown): Failure {
   };
 }
 
+/** Statuses of the responses that were thrown as their body alone. */
+const refusalStatuses = new WeakMap<object, number>();
+
+/** Returns the body of a rejected request, which `getStatus` recognises. */
+export function toRefusal({ status, data }: { status: number; data: unknown }): ErrorBody {
+  const body = isRecord(data) ? data : {};
+  refusalStatuses.set(body, status);
+  return body;
+}
+
+/** The status of a rejected request, in whatever form it was thrown. */
+export function getStatus(failure: unknown): number | undefined {
+  if (!isRecord(failure)) return undefined;
+  return refusalStatuses.get(failure) ?? (failure.status as number | undefined);
+}
+
 const knownCodes: readonly unknown[] = Object.values(responseStatus);
 
 /** True for a status, or a code in its place, after which the request may still be handled. */
@@ -45,7 +61,7 @@ const isUndecided = (code: unknown) => Number(code) === 408 || /^5\d\d$/.test(St
 export function isRejection(failure: unknown): boolean {
   const { body, errorCode } = parseFailure(failure);
   if (knownCodes.includes(errorCode) || knownCodes.includes(body.msg)) return true;
-  const status = isRecord(failure) ? Number(failure.status) : NaN;
+  const status = Number(getStatus(failure));
   return status === responseStatus.OK
     ? errorCode !== undefined && !isUndecided(errorCode)
     : status >= responseStatus.BAD_REQUEST && !isUndecided(status);

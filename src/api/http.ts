@@ -1,7 +1,6 @@
 import { responseStatus } from '#/constants';
 import { encodedQueryString } from '#/utils/urls';
 import { parseRecords } from './odd-records';
-import { parseJson } from './parse-json';
 import type { SentRequest } from './response';
 import { takeStartResponse } from './start-requests';
 import { transport } from './transport';
@@ -15,7 +14,7 @@ export interface HttpRequest extends Omit<TransportRequest, 'signal' | 'url'> {
   params?: object;
   /** Milliseconds until the request is cancelled. */
   timeout?: number;
-  /** True for a response whose records have other fields than those in `field-kinds.ts`. */
+  /** True for a response whose records have other fields than those in `odd-records.ts`. */
   isOtherFormat?: boolean;
 }
 
@@ -40,7 +39,7 @@ export const getLargeText = (body: object): string | undefined => largeTexts.get
 async function readBody(status: number, text: string, isOtherFormat?: boolean): Promise<unknown> {
   if (!text) return text;
   try {
-    const body = isOtherFormat ? parseJson(text) : await parseRecords(text);
+    const body = isOtherFormat ? JSON.parse(text) : await parseRecords(text);
     const isLarge = text.length >= largeTextLength;
     if (isLarge && typeof body === 'object' && body) largeTexts.set(body, text);
     return body;

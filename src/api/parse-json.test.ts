@@ -1,17 +1,4 @@
-import { parseJson, parseLongJson } from './parse-json';
-
-test.each([
-  ['[null,{"id":1}, null ]', [{ id: 1 }]],
-  ['{"VAT":[null],"types":["a",null]}', { VAT: [], types: ['a'] }],
-  [
-    '{"products":[{"sizes":[null,{"id":2}],"name":null}]}',
-    { products: [{ sizes: [{ id: 2 }], name: null }] },
-  ],
-  ['{"amounts":[3,null,5]}', { amounts: [3, null, 5] }],
-  ['{"actions":[{"fields":[null,{"point":5}]}]}', { actions: [{ fields: [null, { point: 5 }] }] }],
-])('null entries of %s are removed, unless positions count', (text, value) => {
-  expect(parseJson(text)).toEqual(value);
-});
+import { parseLongJson } from './parse-json';
 
 describe('a long response', () => {
   const unchecked = <Body>(body: Body) => body;
@@ -31,12 +18,10 @@ describe('a long response', () => {
     expect(await parseLongJson(JSON.stringify(body), unchecked)).toEqual(body);
   });
 
-  test('is parsed in pieces, without the null entries of its lists', async () => {
+  test('is parsed in pieces', async () => {
     const parse = jest.spyOn(JSON, 'parse');
     const body = { products: [...products, null, ...products] };
-    expect(await parseLongJson(JSON.stringify(body), unchecked)).toEqual({
-      products: products.concat(products),
-    });
+    expect(await parseLongJson(JSON.stringify(body), unchecked)).toEqual(body);
     expect(Math.max(...parse.mock.calls.map(([piece]) => piece.length))).toBeLessThan(200_000);
     parse.mockRestore();
   });

@@ -1,42 +1,6 @@
 import { createYielder } from '#/utils/deferred';
 
-/** Matches a null entry of a list. */
-const nullEntry = /[[,]\s*null\s*[,\]]/;
-
-/** What can stand before a null entry. */
-const beforeNullEntry = ['[', ',', ' ', '\n', '\r', '\t'];
-
-/** Name of the lists with a promotion's values, which are found by their position. */
-const positionalList = 'fields';
-
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
-
-/** Searches for plain texts first: phones need ten times as long for the expression. */
-const hasNullEntry = (text: string) =>
-  beforeNullEntry.some((mark) => text.includes(`${mark}null`)) && nullEntry.test(text);
-
-function dropNullEntries(value: unknown, key?: string): unknown {
-  if (!isObject(value)) return value;
-  if (!Array.isArray(value)) {
-    return Object.fromEntries(
-      Object.entries(value).map(([name, entry]) => [name, dropNullEntries(entry, name)]),
-    );
-  }
-  // The position of a number can matter as well, for example as the month that it belongs to.
-  const isPositional = key === positionalList || value.some((entry) => typeof entry === 'number');
-  const entries = isPositional ? value : value.filter((entry) => entry !== null);
-  return entries.map((entry) => dropNullEntries(entry));
-}
-
-/**
- * Parses a response. Null entries of lists are removed: a single one would break every screen that
- * shows the list.
- */
-export function parseJson(text: string): unknown {
-  const value = JSON.parse(text);
-  // Nearly all responses have none, and large ones would take long to copy.
-  return hasNullEntry(text) ? dropNullEntries(value) : value;
-}
 
 /** Number of characters that are parsed at once, which takes a slow phone some milliseconds. */
 const pieceLength = 100_000;
@@ -76,14 +40,14 @@ function findLongList(text: string): number | undefined {
 /** Parses a part of a list. Undefined if it was cut inside of a record. */
 function parsePiece(text: string): unknown[] | undefined {
   try {
-    return parseJson(`[${text}]`) as unknown[];
+    return JSON.parse(`[${text}]`);
   } catch {
     return undefined;
   }
 }
 
-/** Checks a response or a part of it, and may remove records from its lists. */
-type Check = <Body>(body: Body) => Body;
+/** Corrects a response or a part of it. */
+type Correct = <Body>(body: Body) => Body;
 
 function findPlaceholder(value: unknown): unknown[] | undefined {
   if (!isObject(value)) return undefined;
@@ -96,12 +60,12 @@ function findPlaceholder(value: unknown): unknown[] | undefined {
 }
 
 /**
- * Parses a long response like `parseJson` and checks it, but its long list piece by piece, so that
+ * Parses a long response like `JSON.parse` and corrects it, but its long list piece by piece, so that
  * the screen can react in between.
  */
-export async function parseLongJson(text: string, check: Check): Promise<unknown> {
+export async function parseLongJson(text: string, correct: Correct): Promise<unknown> {
   const start = findLongList(text);
-  if (!start) return check(parseJson(text));
+  if (!start) return correct(JSON.parse(text));
   const pause = createYielder();
   const names = readNames(text, start);
   const records: unknown[] = [];
@@ -111,15 +75,14 @@ export async function parseLongJson(text: string, check: Check): Promise<unknown
     await pause();
     const piece = parsePiece(text.slice(from, cut));
     if (piece) {
-      records.push(...check(piece));
+      records.push(...correct(piece));
       from = cut + 1;
     }
     cut = findCut(text, names, piece ? from + pieceLength : cut - 2);
   }
   await pause();
-  // The list itself isn't checked here, since it begins with a text.
-  const body = check(parseJson(`${text.slice(0, start)}"${placeholder}",${text.slice(from)}`));
+  const body = correct(JSON.parse(`${text.slice(0, start)}"${placeholder}",${text.slice(from)}`));
   const list = findPlaceholder(body) ?? [];
-  for (const record of [...records, ...check(list.splice(0).slice(1))]) list.push(record);
+  for (const record of [...records, ...list.splice(0).slice(1)]) list.push(record);
   return body;
 }

@@ -1,4 +1,4 @@
-import { type Failure, parseFailure } from '#/api/failures';
+import { type Failure, getStatus, parseFailure } from '#/api/failures';
 import { responseStatus } from '#/constants';
 import type { ApiResponse, SuccessResponse } from './response';
 
@@ -77,8 +77,7 @@ export async function requestSafely<Body, Value>(
       ? { failure: { body: {}, status, isExpected: true } }
       : { value };
   } catch (error) {
-    const { status } = (error ?? {}) as { status?: number };
-    return { failure: { ...parseFailure(error), status, isExpected: false } };
+    return { failure: { ...parseFailure(error), status: getStatus(error), isExpected: false } };
   }
 }
 

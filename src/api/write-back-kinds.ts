@@ -74,7 +74,7 @@ export function chooseUseCase({ traits }: TrackedMessage, way: 'alone' | 'list')
 }
 
 /** Groups messages by kind, since the service accepts only one kind per request. */
-export function splitByUseCase<Entry extends { message: TrackedMessage }>(
+export function selectUseCaseData<Entry extends { message: TrackedMessage }>(
   entries: readonly Entry[],
 ): Entry[][] {
   return [...useCases, suggestedOrder]

@@ -4,7 +4,12 @@ import { createBuildConfig } from '../../backend/build-config';
 import { startTestBackend } from '../../backend/testing';
 import { environment } from './environment';
 import { sendRequest } from './http';
-import { getValidUrl, isWriteBackOffline, sendWriteBack, sendWriteBackList } from './write-back';
+import {
+  apiCallForBulkUpdate,
+  getValidUrl,
+  isWriteBackOffline,
+  trackAnalysisOnline,
+} from './write-back';
 import { prepareWriteBackRequest } from './write-back-message';
 
 jest.mock('./http', () => {
@@ -38,7 +43,7 @@ function getLastQuery(): string {
 }
 
 test('a message is sent as a query, whatever characters its texts contain', async () => {
-  const { data } = await sendWriteBack(message, token);
+  const { data } = await trackAnalysisOnline(message, token);
   expect(data?.createRecommendationB2BWB).toEqual({ success: true });
   const query = getLastQuery();
   expect(query).toMatch(
@@ -67,17 +72,17 @@ test.each([
   [{ actionName: secure, visitState: 'Check-In' }, easyOrder, visit],
 ])('a message with %j has its own mutation, alone and in a list', async (traits, alone, inList) => {
   const own = { ...message, traits };
-  await sendWriteBack(own, token);
+  await trackAnalysisOnline(own, token);
   expect(getLastQuery()).toContain(`mutation{${alone}:{`);
-  expect(await sendWriteBackList([own, own], token)).toEqual([200, 200]);
+  expect(await apiCallForBulkUpdate([own, own], token)).toEqual([200, 200]);
   expect(getLastQuery()).toContain(`mutation{${inList.replace('(', 'List(')}:[{`);
 });
 
 test('an expired user token is renewed; a token signed by the build is never replaced by a user’s', async () => {
   setApiResponseRef.prepareRenewal = () => async () => token;
-  expect(await sendWriteBackList([message], 'old token')).toEqual([200]);
+  expect(await apiCallForBulkUpdate([message], 'old token')).toEqual([200]);
   environment.TESSARO_APP_NAME = 'qiv';
-  await expect(sendWriteBackList([message], 'old token')).rejects.toThrow('401');
+  await expect(apiCallForBulkUpdate([message], 'old token')).rejects.toThrow('401');
   environment.TESSARO_APP_NAME = '';
 });
 
@@ -97,7 +102,7 @@ test.each([
 test("without an address a message fails, and messages aren't queued", async () => {
   const { TESSARO_ENV } = environment;
   environment.TESSARO_ENV = '';
-  await expect(sendWriteBack(message, token)).rejects.toThrow('no address');
+  await expect(trackAnalysisOnline(message, token)).rejects.toThrow('no address');
   expect(await isWriteBackOffline(token)).toBe(false);
   environment.TESSARO_ENV = TESSARO_ENV;
 });

@@ -71,7 +71,10 @@ async function mutate(mutation: string, token: string): Promise<Record<string, u
 }
 
 /** Sends one message immediately. */
-export function sendWriteBack(message: TrackedMessage, token: string): Promise<WriteBackReply> {
+export function trackAnalysisOnline(
+  message: TrackedMessage,
+  token: string,
+): Promise<WriteBackReply> {
   const { mutation, argument } = chooseUseCase(message, 'alone');
   return mutate(`${mutation}(${argument}:${toInput(message)})`, token);
 }
@@ -80,7 +83,7 @@ export function sendWriteBack(message: TrackedMessage, token: string): Promise<W
  * Sends several messages of one kind. Returns the service's status codes in the same order; some
  * may be missing.
  */
-export async function sendWriteBackList(
+export async function apiCallForBulkUpdate(
   messages: readonly TrackedMessage[],
   token: string,
 ): Promise<number[]> {

@@ -383,9 +383,10 @@ const flagSites = {
   showFlagIconInLanguageSelector: [NewZealand, ...arabic],
   /** The pictures of error messages are purple. */
   isShowPurpleColorImage: [],
+  /** The state also keeps the store's content as HTML, in `htmlContentData`. */
+  storeHtmlContentData: [Poland, Spain],
 
   // Not read yet, so changing them has no effect.
-  storeHtmlContentData: [Poland, Spain],
   useRouteTypeForCategory: [Turkey, Brazil],
   showCategoryInOrderHistory: [],
   showExpiresSoonRewardOrderStatusInYellow: [NewZealand, Poland],

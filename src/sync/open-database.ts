@@ -29,8 +29,24 @@ const schema = `
   );
 `;
 
+/** Columns that the table of earlier versions lacks. */
+const laterColumns = [
+  'sector TEXT',
+  'app_key TEXT',
+  'is_logs INTEGER',
+  'country_code TEXT',
+  'environment TEXT',
+  'updated TEXT',
+  'processing_status TEXT',
+];
+
 export async function openDatabase(): Promise<SQLiteDatabase> {
   const database = await openEngine('sdkOfflineDb');
   await database.execAsync(schema);
+  const columns = await database.getAllAsync<{ name: string }>('PRAGMA table_info(writeback)');
+  const isMissing = (column: string) => !columns.some(({ name }) => column.startsWith(`${name} `));
+  for (const column of laterColumns.filter(isMissing)) {
+    await database.execAsync(`ALTER TABLE writeback ADD COLUMN ${column}`);
+  }
   return database;
 }

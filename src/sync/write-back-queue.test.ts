@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
 import { removeLocalItem, setLocalItem } from '#/api/storage';
-import { isWriteBackOffline, sendWriteBack, sendWriteBackList } from '#/api/write-back';
+import { apiCallForBulkUpdate, isWriteBackOffline, trackAnalysisOnline } from '#/api/write-back';
 import { prepareWriteBackRequest } from '#/api/write-back-message';
 import { openCipher } from '#/platform/cipher';
 import * as connectivity from '#/platform/connectivity';
@@ -15,8 +15,8 @@ const mockModes = new Map<string, string>();
 jest.mock('#/api/write-back', () => ({
   ...jest.requireActual('#/api/write-back'),
   isWriteBackOffline: jest.fn(),
-  sendWriteBack: jest.fn(),
-  sendWriteBackList: jest.fn(),
+  trackAnalysisOnline: jest.fn(),
+  apiCallForBulkUpdate: jest.fn(),
 }));
 jest.mock('#/platform/cipher');
 jest.mock('./write-back-table', () => ({
@@ -25,7 +25,7 @@ jest.mock('./write-back-table', () => ({
   deleteRows: async (ids: string[]) => {
     for (const id of ids) mockRows.delete(id);
   },
-  raiseFailedCounts: async (ids: string[]) => {
+  updateFailedCountMultiple: async (ids: string[]) => {
     for (const id of ids) mockRows.get(id)!.failed_count += 1;
   },
   deleteFailedRows: async () => {},
@@ -36,7 +36,7 @@ jest.mock('./write-back-table', () => ({
   setNewAuth: async () => {},
 }));
 
-const sendList = jest.mocked(sendWriteBackList);
+const sendList = jest.mocked(apiCallForBulkUpdate);
 const checkInternet = jest.spyOn(connectivity, 'checkInternetStatus');
 
 const createMessage = () =>
@@ -141,7 +141,7 @@ test('the service’s queue setting is used until it is requested again', async 
   expect(request).toHaveBeenCalledTimes(1);
   await refreshOfflineMode();
   await track(createMessage());
-  expect(jest.mocked(sendWriteBack)).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(trackAnalysisOnline)).toHaveBeenCalledTimes(1);
   expect(request).toHaveBeenCalledTimes(2);
 });
 
@@ -179,7 +179,7 @@ test.each([
 ])('messages are sent immediately when %s', async (_, prepare) => {
   prepare();
   const reply = { data: { createRecommendationB2BWB: true } };
-  jest.mocked(sendWriteBack).mockResolvedValueOnce(reply);
+  jest.mocked(trackAnalysisOnline).mockResolvedValueOnce(reply);
   expect(await track(createMessage())).toBe(reply);
   expect(mockRows.size).toBe(0);
 });

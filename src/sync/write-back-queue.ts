@@ -1,13 +1,13 @@
 import { getLocalItem } from '#/api/storage';
 import {
+  apiCallForBulkUpdate,
   getWriteBackRegion,
   isSalesRepBuild,
   isWriteBackOffline,
-  sendWriteBack,
-  sendWriteBackList,
+  trackAnalysisOnline,
   type WriteBackReply,
 } from '#/api/write-back';
-import { splitByUseCase, type TrackedMessage } from '#/api/write-back-kinds';
+import { selectUseCaseData, type TrackedMessage } from '#/api/write-back-kinds';
 import { type Cipher, openCipher } from '#/platform/cipher';
 import { checkInternetStatus } from '#/platform/connectivity';
 import { getPerChunkData } from '#/utils/lists';
@@ -16,10 +16,10 @@ import {
   deleteFailedRows,
   deleteRows,
   type QueuedRow,
-  raiseFailedCounts,
   readOfflineMode,
   readRows,
   setOfflineMode,
+  updateFailedCountMultiple,
 } from './write-back-table';
 import { getJWT } from './write-back-token';
 
@@ -117,12 +117,12 @@ async function readEntry(row: QueuedRow, opened: Cipher): Promise<Entry[]> {
   try {
     return [{ id: row.message_id, message: JSON.parse(await opened.decrypt(row.ingest_obj)) }];
   } catch {
-    await raiseFailedCounts([row.message_id]);
+    await updateFailedCountMultiple([row.message_id]);
     return [];
   }
 }
 
-async function readQueue(queue: Queue, { userId }: Sender): Promise<Entry[]> {
+async function prepareDataToSync(queue: Queue, { userId }: Sender): Promise<Entry[]> {
   const opened = await getCipher();
   if (!opened) return [];
   if (queue === 'retry') {
@@ -136,11 +136,13 @@ async function readQueue(queue: Queue, { userId }: Sender): Promise<Entry[]> {
 
 async function sendList(entries: readonly Entry[], token: string): Promise<void> {
   const messages = entries.map(({ message }) => message);
-  const codes = await sendWriteBackList(messages, token).catch(() => []);
+  const codes = await apiCallForBulkUpdate(messages, token).catch(() => []);
   const isDone = (_: Entry, index: number) => finalCodes.includes(codes[index] ?? 0);
   const done = entries.filter(isDone);
   await deleteRows(done.map(({ id }) => id));
-  await raiseFailedCounts(entries.filter((entry) => !done.includes(entry)).map(({ id }) => id));
+  await updateFailedCountMultiple(
+    entries.filter((entry) => !done.includes(entry)).map(({ id }) => id),
+  );
 }
 
 /**
@@ -151,7 +153,7 @@ async function sendList(entries: readonly Entry[], token: string): Promise<void>
 async function upload(queue: Queue): Promise<boolean> {
   const sender = getSender();
   if (!sender || !(await checkInternetStatus())) return false;
-  const kinds = splitByUseCase(await readQueue(queue, sender));
+  const kinds = selectUseCaseData(await prepareDataToSync(queue, sender));
   const chosen = queue === 'main' ? kinds.slice(0, 1) : kinds;
   for (const list of chosen.flatMap((entries) => getPerChunkData(entries, batchSize))) {
     const current = getSender();
@@ -197,5 +199,5 @@ export async function track(message: TrackedMessage): Promise<WriteBackReply | n
     void recheckWritebacks();
     return null;
   }
-  return sendWriteBack(message, await getBearer(token));
+  return trackAnalysisOnline(message, await getBearer(token));
 }

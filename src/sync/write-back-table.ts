@@ -1,3 +1,5 @@
+import { environment } from '#/api/environment';
+import { getWriteBackRegion } from '#/api/write-back';
 import { getDatabase } from './database';
 
 export interface QueuedRow {
@@ -15,9 +17,12 @@ export interface QueuedRow {
  */
 export async function addRow(userId: string, { message_id, ingest_obj, created }: QueuedRow) {
   const database = await getDatabase();
+  const { sector, market } = getWriteBackRegion();
+  // The build has the service's key, so `app_key` stays empty.
   await database.runAsync(
-    'INSERT INTO writeback (message_id, user_id, ingest_obj, created) VALUES (?, ?, ?, ?)',
-    [message_id, userId, ingest_obj, created],
+    `INSERT INTO writeback (message_id, user_id, ingest_obj, created, updated, sector, country_code,
+      environment, is_logs, processing_status) VALUES (?, ?, ?, ?, ?, ?, ?, ?, 1, 'created')`,
+    [message_id, userId, ingest_obj, created, created, sector, market, environment.TESSARO_ENV],
   );
 }
 
@@ -41,11 +46,12 @@ export async function deleteRows(ids: string[]): Promise<void> {
   );
 }
 
-export async function raiseFailedCounts(ids: string[]): Promise<void> {
+export async function updateFailedCountMultiple(ids: string[]): Promise<void> {
   if (ids.length === 0) return;
   const database = await getDatabase();
   await database.runAsync(
-    `UPDATE writeback SET failed_count = failed_count + 1 WHERE message_id IN (${toPlaceholders(ids)})`,
+    `UPDATE writeback SET failed_count = failed_count + 1, processing_status = 'processed'
+      WHERE message_id IN (${toPlaceholders(ids)})`,
     ids,
   );
 }

@@ -126,7 +126,7 @@ function toFinite(value: DecimalInput): number | null {
   return typeof number === 'number' && Number.isFinite(number) ? number : null;
 }
 
-const operations: Record<Calculation, (a: number, b: number) => number> = {
+const operations: Partial<Record<string, (a: number, b: number) => number>> = {
   [CalculationType.Add]: add,
   [CalculationType.Subtract]: subtract,
   [CalculationType.Multiply]: multiply,
@@ -134,14 +134,14 @@ const operations: Record<Calculation, (a: number, b: number) => number> = {
 };
 
 /**
- * Calculates with two amounts. Never throws: the result is 0 for an invalid operand and for a
- * division by 0.
+ * Calculates with two amounts. Never throws: the result is 0 for an invalid operand, for an
+ * unknown operation and for a division by 0.
  */
 export function handleCalculation(a: DecimalInput, b: DecimalInput, type: Calculation): number {
   const left = toFinite(a);
   const right = toFinite(b);
   // Adding 0 turns a negative zero, which would be shown as "-0", into a plain one.
-  return left === null || right === null ? 0 : operations[type](left, right) + 0;
+  return left === null || right === null ? 0 : (operations[type]?.(left, right) ?? 0) + 0;
 }
 
 function round(value: DecimalInput, places: number, mode: Decimal.Rounding): number {

@@ -1,5 +1,4 @@
 import { escapeRegExp, LanguageCodes, type Texts } from '#/constants';
-import { getPluralForm } from './plurals';
 
 type PointFormat = (points: number | string) => string;
 
@@ -12,17 +11,19 @@ function readForms(texts: Texts): string[] {
   }
 }
 
-/**
- * The position of each form in the translation, which lists the word for points in any form, after
- * 1, after 2 to 4, and after more.
- */
-const positions = { one: 1, two: 2, few: 2, many: 3, other: 3, zero: 3 } as const;
-
 type Points = number | string | null | undefined;
 
-/** Reads formatted points too, such as "1.000". */
-const readPoints = (points: Points): number =>
-  Number(typeof points === 'string' ? points.replace(/\D/g, '') : points);
+/**
+ * The position of a form in the translation, which lists the word for points in any form, after 1,
+ * after 2 to 4 (in Arabic to 10), and after more.
+ */
+function getPosition(points: Points, languageCode: string): number {
+  // Some are formatted, such as "1.000".
+  const count = Number(String(points).replace(/\D/g, ''));
+  if (count === 1) return 1;
+  if (count >= 2 && count <= (languageCode.startsWith('ar') ? 10 : 4)) return 2;
+  return points || languageCode !== LanguageCodes.pl_PL ? 3 : 1;
+}
 
 /**
  * Returns the text with the form of "points" that the number requires. Without a text, only the word
@@ -35,7 +36,7 @@ export function pluralizePoints(
   texts: Texts,
 ): string {
   const forms = readForms(texts);
-  const form = forms[positions[getPluralForm(readPoints(points), languageCode)]];
+  const form = forms[getPosition(points, languageCode)];
   if (!form) return text;
   if (!text) return form;
   const words = forms.filter(Boolean).map(escapeRegExp).join('|');

@@ -108,7 +108,9 @@ export const ActivityAPI = {
     photo: { executionId: string | number; imageId: string },
     config: CallConfig,
   ) =>
-    client.del<{ success?: { isImageUploaded: boolean } }, typeof photo>(config, photoPath, photo),
+    client.del<{ success?: { isImageUploaded: boolean } }, typeof photo>(config, photoPath, {
+      data: photo,
+    }),
   updateStoreExecutionRedirectionFlag: (
     update: { storeExecutionTargetId: string | number; isRedirectToGuideline: boolean },
     config: CallConfig,

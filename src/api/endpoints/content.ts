@@ -55,8 +55,7 @@ export const ContentAPI = {
 };
 
 export const TranslationAPI = {
-  getTranslations: (config: CallConfig) =>
-    client.get<TranslationTable>(config, 'translation', { isOtherFormat: true }),
+  getTranslations: (config: CallConfig) => client.get<TranslationTable>(config, 'translation'),
 };
 
 interface ConfigurationFile {

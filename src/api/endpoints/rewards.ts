@@ -200,6 +200,12 @@ export const RewardAPI = {
       config,
       `locations?${encodedQueryString(request)}`,
     ),
+  /** Not used by the app. */
+  getTier: ({ storeId }: { storeId: string }, config: CallConfig) =>
+    client.get<TierRecord>(
+      updateHeadersWithBFFConfig(config),
+      path`rewards/tier/store-details?storeId=${storeId}`,
+    ),
 };
 
 export const TargetAPI = {

@@ -9,7 +9,6 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useTranslate } from '#/i18n/use-translate';
 import { layoutDirection } from '#/platform/layout-direction';
 import { centered, centeredRow } from '#/utils/viewport';
 import { HitArea } from '../HitArea';
@@ -21,6 +20,7 @@ import { Shimmer } from './skeleton/Shimmer';
 const { colorTokens, cornerRadius, spacing, typography } = trevaloTheme;
 const { background, button, feedback, interaction } = colorTokens;
 const white = '#fff';
+const loadingText = 'Loading...';
 
 export type ButtonVariant =
   | 'primary'
@@ -171,8 +171,6 @@ export function Button({
   ...others
 }: ButtonProps) {
   const [isPressed, setPressed] = useState(false);
-  const { translateTo } = useTranslate();
-  const loadingText = `${translateTo('accessibility.loading') || 'Loading'}...`;
   const isText = variant === 'tertiary' || variant === 'tertiaryInverse';
   const measures = sizes[size];
   if (state === 'skeleton') {

@@ -52,13 +52,10 @@ test('a check box only changes when its parent component changes the prop', () =
   expect(onPress).toHaveBeenCalledTimes(1);
 });
 
-test('a loading button says so in the language of the user', () => {
-  const translation = { 'accessibility.loading': { es: 'Cargando' } };
-  renderInApp(<Button state="loading" text="Enviar" />, {
-    global: { currentLanguage: 'es', translation },
-  });
-  expect(screen.getByRole('button', { name: 'Enviar, Cargando...' })).toBeDisabled();
-  expect(screen.getByText(/Cargando\.\.\.$/)).toBeOnTheScreen();
+test('a loading button says so', () => {
+  render(<Button state="loading" text="Send" />);
+  expect(screen.getByRole('button', { name: 'Send, Loading...' })).toBeDisabled();
+  expect(screen.getByText(/Loading\.\.\.$/)).toBeOnTheScreen();
 });
 
 test("a card's notice needs no severity", () => {

@@ -1,3 +1,4 @@
+import { memo, type ReactNode, useState } from 'react';
 import { useTranslate } from '#/i18n/use-translate';
 import { showAlert } from '#/platform/alert';
 import { links } from '#/platform/links';
@@ -6,7 +7,15 @@ import {
   apiLoadingStop,
   handleIsStoreChangedAction,
 } from '#/state/global/actions';
-import { useAppStore } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectIsLoading } from '#/state/selectors';
+import { parseBoldMessageTemplateUtil } from '#/utils/targets/messages';
+
+/** Re-renders a list row only if its item changes. */
+const UseMemoFlatListRenderItem = memo(
+  ({ children }: { item: unknown; children: ReactNode }) => children,
+  (previous, next) => previous.item === next.item,
+);
 
 const tryToOpen = (address: string): Promise<boolean> =>
   links.open(address).then(
@@ -14,10 +23,12 @@ const tryToOpen = (address: string): Promise<boolean> =>
     () => false,
   );
 
-/** The app-wide loader, and functions that open other apps. */
+/** The app-wide loader, texts by their keys, and functions that open other apps. */
 export function useGlobal() {
   const store = useAppStore();
-  const { Translate } = useTranslate();
+  const { Translate, translateToWithOption, fetchTranslationObject } = useTranslate();
+  const loading = useAppSelector(selectIsLoading);
+  const [imagePickerVisible, setImagePickerVisible] = useState(false);
 
   /** Opens the first of the two addresses that this device can open. */
   const handleOpenUrl = async (url?: string | null, fallback?: string | null): Promise<void> => {
@@ -43,5 +54,16 @@ export function useGlobal() {
     onEmailClick(link?: string | null): void {
       if (link) void tryToOpen(link);
     },
+
+    // Not used by the app.
+    loading,
+    imagePickerVisible,
+    setImagePickerVisible,
+    parseBoldMessageTemplate: parseBoldMessageTemplateUtil,
+    UseMemoFlatListRenderItem,
+    /** Returns the text whose key is `placeHolder`; `endsWith` can add a last part to the key. */
+    handleTranslation: ({ placeHolder, endsWith }: { placeHolder?: string; endsWith?: string }) =>
+      translateToWithOption(placeHolder)({ endsWith }),
+    fetchTranslationObject: (key: string) => fetchTranslationObject(key) ?? null,
   };
 }

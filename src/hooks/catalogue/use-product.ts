@@ -120,7 +120,8 @@ export function useProduct() {
       await getDeliveryEstimateAndCategoryFromBFF(false, true);
       return;
     }
-    const categories = await dispatchApi(getCategoryList, { type: API.WithAPI });
+    const request = dispatchApi(getCategoryList, { type: API.WithAPI });
+    const categories = await request.catch(() => undefined);
     if (!categories) return;
     const [category, ...others] = categories;
     if (!isMexico && category && others.length === 0) {

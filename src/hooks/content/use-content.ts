@@ -52,7 +52,7 @@ export function useContent() {
   const { currentLanguageCode } = useLanguage();
   const { Config_ContentApiVersion, Config_Content_Version } = useFeatureFlagHook();
   const { enableContentBff, isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { privacyPolicyShowHtml } = useLocalFeatureFlag();
+  const { privacyPolicyShowHtml, storeHtmlContentData } = useLocalFeatureFlag();
   const contentData = useAppSelector((state) => state.global.contentData);
   const contentDataWithToken = useAppSelector(selectStoreContent);
   const isSignedIn = useAppSelector((state) => state.user.loginstatus);
@@ -91,6 +91,7 @@ export function useContent() {
       refresh,
       version: Config_ContentApiVersion,
       enableBff: enableContentBff,
+      flags: { storeHtmlContentData },
     };
     saveStoreConfig(header);
     return loadStoreContent({

@@ -1,6 +1,9 @@
 import { Platform, type TextStyle } from 'react-native';
+import { shallowEqual } from 'react-redux';
 import { DECIMAL_SANITIZE_REGEX, decodeCharacters } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
+import { useAppSelector } from '#/state/hooks';
+import type { RootState } from '#/state/root-state';
 
 /** Returns a whole percentage, at most 100. */
 export function getProgressPercentage(total?: number | null, value?: number | null): number {
@@ -115,3 +118,21 @@ export function createPathSelector(path: string) {
       return record ? record[key] : undefined;
     }, state);
 }
+
+/** Creates a hook that returns what the selector selects. Not used by the app. */
+export const useStateSelector =
+  <Value>(select: (state: RootState) => Value) =>
+  (): Value =>
+    // biome-ignore lint/correctness/useHookAtTopLevel: the result is the hook
+    useAppSelector(select, shallowEqual);
+
+type Selectors = Readonly<Record<string, (state: RootState) => unknown>>;
+
+/** Creates a hook that returns the value of each selector by its name. Not used by the app. */
+export const useStructuredSelector = <Named extends Selectors>(selectors: Named) =>
+  useStateSelector(
+    (state) =>
+      Object.fromEntries(
+        Object.entries(selectors).map(([name, select]) => [name, select(state)]),
+      ) as { [Name in keyof Named]: ReturnType<Named[Name]> },
+  );

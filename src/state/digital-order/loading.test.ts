@@ -159,5 +159,5 @@ test('the routes that deliver: sample data without a service, an error without a
   const { run } = createCatalogueStore();
   expect(await run(getCategoryList, { type: API.IgnoreAPI })).toHaveLength(3);
   jest.spyOn(CategoriesAPI, 'getCategoryList').mockResolvedValue(ok({ success: true, data: [] }));
-  expect(await run(getCategoryList, { type: API.WithAPI })).toBeUndefined();
+  await expect(run(getCategoryList, { type: API.WithAPI })).rejects.toThrow('Server error');
 });

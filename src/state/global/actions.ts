@@ -35,6 +35,7 @@ export const contentTimeoutFailure = createAction<boolean>('global/contentTimeou
 export interface StoreContentRequest extends LoadRequest {
   /** Version of the content service. */
   version?: unknown;
+  flags?: { storeHtmlContentData?: boolean };
 }
 
 export const contentSuccessWithToken = createAction<{

@@ -97,12 +97,19 @@ describe('content', () => {
     expect(locales.contentData).toEqual(['en', 'es']);
   });
 
-  test('the store’s items come with what applies to all of them', () => {
-    const metadata = { activities: false };
-    const ofStore = actions.contentSuccessWithToken({ payload: second, request: {}, metadata });
-    const state = reduce(ofStore);
-    expect(state.contentDataWithToken).toEqual(second);
-    expect(state.metaDataContent).toEqual(metadata);
+  test('the store’s items are kept as HTML, too, where the country wants it', () => {
+    const ofStore = (version: string) =>
+      actions.contentSuccessWithToken({
+        payload: [item('game', { content: 'plain', contentWithTags: '<b>bold</b>' })],
+        request: { version, flags: { storeHtmlContentData: true } },
+        metadata: { activities: false },
+      });
+    const state = reduce(ofStore('v1'));
+    expect(state.htmlContentData[0]?.content).toBe('<b>bold</b>');
+    expect(state.contentDataWithToken[0]?.content).toBe('plain');
+    expect(state.metaDataContent).toEqual({ activities: false });
+    expect(reduce(ofStore('v1'), first).htmlContentData).toEqual([]);
+    expect(reduce(ofStore('v2')).htmlContentData).toEqual([]);
   });
 });
 

@@ -1,4 +1,5 @@
 import { createReducer, current } from '@reduxjs/toolkit';
+import { API_VERSION } from '#/constants';
 import type { NotificationResponse } from '#/types/content';
 import { isDeepEqual } from '#/utils/deep-equal';
 import { rehydrated } from '../rehydrated';
@@ -10,7 +11,13 @@ import {
   updateTermsAndConditionSuccess,
 } from '../user/actions';
 import * as actions from './actions';
-import { completeItems, type LoadRequest, mergeFetched, shareItems } from './merge';
+import {
+  completeItems,
+  createHtmlContentData,
+  type LoadRequest,
+  mergeFetched,
+  shareItems,
+} from './merge';
 import { getUnreadNotificationsCount } from './notification-groups';
 import type { GlobalState, LoadedLocales } from './types';
 
@@ -107,6 +114,7 @@ export const globalReducer = createReducer(initialState, (builder) => {
       storeFetched(state, 'contentData', completeItems(payload), request);
       state.contentDataVersion = request.versionToStale;
       state.isContentTimedOut = false;
+      state.htmlContentData = [];
     })
     .addCase(actions.contentFailure, (state) => {
       state.isContentTimedOut ||= state.contentData.length === 0;
@@ -120,6 +128,10 @@ export const globalReducer = createReducer(initialState, (builder) => {
       setIfChanged(state, 'metaDataContent', metadata);
       const items = shareItems(completeItems(payload.payload), current(state).contentData);
       storeFetched(state, 'contentDataWithToken', items, request);
+      if (request.flags?.storeHtmlContentData && request.version === API_VERSION.V1) {
+        const { contentDataWithToken } = current(state);
+        setIfChanged(state, 'htmlContentData', createHtmlContentData(contentDataWithToken));
+      }
     })
 
     .addCase(actions.featureFlagLoadingSuccess, (state, { payload }) => {

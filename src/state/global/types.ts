@@ -34,7 +34,7 @@ export interface GlobalState {
   contentDataWithToken: ContentItem[];
   /** `activities` is false when the store's content disables them. */
   metaDataContent?: { activities?: boolean; [field: string]: unknown };
-  /** Always empty: pages take their HTML from the lists above. */
+  /** The store's content as HTML, for the countries of `storeHtmlContentData`. Not read yet. */
   htmlContentData: ContentItem[];
   /** The country's remote configuration, which has texts and numbers too. */
   featureFlags: RemoteConfigEntry[];

@@ -1,6 +1,6 @@
 import type { ApiConfig } from '#/api/api-config';
 import { CategoriesAPI, ProductAPI } from '#/api/endpoints/catalogue';
-import { asList } from '#/api/request-safely';
+import { asFilledList } from '#/api/request-safely';
 import type { Version } from '#/types/common';
 import type { CategoryConfigurationRecord } from '#/types/products';
 import { hasDataStale } from '#/utils/versions';
@@ -33,22 +33,24 @@ export const getProductCategoryList =
     );
   };
 
-/**
- * Loads one entry for each route that delivers to the store; `undefined` when the request fails.
- */
+/** Loads one entry for each route that delivers to the store. Rejects when there is none. */
 export const getCategoryList =
   (
     { type }: { type: RequestMode },
     config: ApiConfig,
-  ): AppThunk<Promise<CategoryConfigurationRecord[] | undefined>> =>
-  async (dispatch) =>
-    type === API.IgnoreAPI
-      ? CategorySampleData.getCategories(({ data }) => [...data.data])
-      : dispatch(
-          loadForStore({
-            name: 'routes',
-            config,
-            request: () => CategoriesAPI.getCategoryList(config),
-            select: ({ data }) => (data?.length ? asList(data) : undefined),
-          }),
-        );
+  ): AppThunk<Promise<CategoryConfigurationRecord[]>> =>
+  async (dispatch) => {
+    if (type === API.IgnoreAPI) {
+      return CategorySampleData.getCategories(({ data }) => [...data.data]);
+    }
+    const categories = await dispatch(
+      loadForStore({
+        name: 'routes',
+        config,
+        request: () => CategoriesAPI.getCategoryList(config),
+        select: ({ data }) => asFilledList(data),
+      }),
+    );
+    if (!categories) throw new Error('Server error');
+    return categories;
+  };

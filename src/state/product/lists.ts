@@ -21,7 +21,7 @@ import { createProductSubCategoryFilterData } from './filters';
 
 type Products = readonly CatalogueProductRecord[];
 
-interface CatalogueLists {
+export interface CatalogueLists {
   subCategoryData: SubCategoryRecord[];
   /** Null without products. */
   filters: SubCategoryFilterMap | null;
@@ -76,7 +76,6 @@ interface FilterParameters {
   isProductReturn?: boolean;
 }
 
-/** Not used by the app. */
 export const fetchSelectedBrandProductsFiltersAction =
   ({
     allSubCategories,
@@ -97,7 +96,6 @@ interface SubCategoryParameters {
   highlightedSubCategories?: SubCategoryRecord[];
 }
 
-/** Not used by the app. */
 export const filterSubCategories =
   (parameters: SubCategoryParameters): AppThunk<CatalogueLists> =>
   (dispatch) => {

@@ -34,11 +34,12 @@ beforeEach(() => {
 });
 
 test("one unreadable product doesn't affect the others", async () => {
-  const convert = (id: number) => {
-    if (id === 2) throw new TypeError('undefined is not a function');
-    return { id };
+  const convert = (product: { id: number }) => {
+    if (product.id === 2) throw new TypeError('undefined is not a function');
+    return product;
   };
-  expect(await convertProducts([1, 2, 3], convert)).toEqual([{ id: 1 }, { id: 3 }]);
+  const products = [{ id: 1 }, { id: 2 }, { id: 3 }];
+  expect(await convertProducts(products, convert)).toEqual([{ id: 1 }, { id: 3 }]);
 });
 
 describe('the catalogue of the backend-for-frontend', () => {

@@ -23,8 +23,8 @@ export function getCutOffTime(cutOff: string | null | undefined, siteId?: SiteId
  */
 export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
   dates: readonly T[] | null | undefined,
-  siteId: SiteId | null | undefined,
-  now: number,
+  siteId?: SiteId | null,
+  now = Date.now(),
 ): T | null {
   let nearest: T | null = null;
   let nearestCutOff = Number.POSITIVE_INFINITY;
@@ -41,8 +41,8 @@ export function getEligibleDeliveryDate<T extends DeliveryDateEntry>(
 /** Like `getEligibleDeliveryDate`, but returns null if the site is unknown. */
 export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
   dates: readonly T[] | null | undefined,
-  siteId: SiteId | null | undefined,
-  now: number,
+  siteId?: SiteId | null,
+  now = Date.now(),
 ): T | null {
   return siteId ? getEligibleDeliveryDate(dates, siteId, now) : null;
 }
@@ -54,8 +54,8 @@ export function getEligibleDeliveryDateV2<T extends DeliveryDateEntry>(
 export function checkDeliveryBannerVisibility(
   orderCutOffTime: string | null,
   leadTime: string | number | null,
-  siteId: SiteId | null | undefined,
-  now: number,
+  siteId?: SiteId | null,
+  now = Date.now(),
 ): boolean {
   return leadTime !== null && getCutOffTime(orderCutOffTime, siteId) >= now;
 }

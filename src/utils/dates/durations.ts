@@ -51,7 +51,7 @@ export function formatTime(
 }
 
 /** Days from `today` to that day: 0 on the same one, negative when it is over. */
-export function numberOfDay(date: DateInput, today: number): number {
+export function numberOfDay(date: DateInput, today = Date.now()): number {
   const day = parseDay(date);
   return day ? day.startOf('day').diff(dayjs(today).startOf('day'), 'day') : 0;
 }
@@ -60,7 +60,7 @@ export function numberOfDay(date: DateInput, today: number): number {
  * Returns true if `now` is between two dates, both included. A missing date means no
  * limit, and an end without a time includes the whole day.
  */
-export function hasDateBetween(start: DateInput, end: DateInput, now: number): boolean {
+export function hasDateBetween(start: DateInput, end: DateInput, now = Date.now()): boolean {
   const firstMoment = parseDay(start)?.valueOf() ?? Number.NaN;
   const endDate = parseDay(end);
   const lastMoment = (isDay(end) ? endDate?.endOf('day') : endDate)?.valueOf() ?? Number.NaN;
