@@ -286,9 +286,9 @@ test('a product without enough stock is marked, and one press reduces it to the 
   await openCheckout(page);
   await app.demo('stock', { productId, cases: 4 });
   await placeButton(page).click();
-  await page.getByText(`We don’t have enough of ${nuts}.`).waitFor();
-  await checkAccessibility(page);
-  await getButton(page, 'Back to basket').click();
+  await page.getByText('We couldn’t confirm your order').waitFor();
+  await page.keyboard.press('Escape');
+  await getButton(page, 'Back').click();
   const mark = page.getByTestId(`vw_short_product_${productId}`);
   await mark.getByText('Only 4 left').waitFor();
   await checkAccessibility(page);
@@ -308,7 +308,7 @@ test('a rejected order, or one without a connection, shows one error and can be 
   await openCheckout(page);
   await app.demo('store', { storeId: '500120', salesBlockStatus: true });
   await placeButton(page).click();
-  await page.getByRole('heading', { name: 'We can’t take this order' }).waitFor();
+  await page.getByRole('heading', { name: 'We couldn’t confirm your order' }).waitFor();
   await checkAccessibility(page);
   await page.waitForTimeout(1_000);
   assert.equal(await page.getByText('Orders for your store are on hold').count(), 1);

@@ -109,15 +109,15 @@ interface Checkout {
   amount: number;
 }
 
-function findMissingProducts({ context, requests }: Checkout): unknown[] {
+function exceedsStock({ context, requests }: Checkout): boolean {
   const stock = getStock(context);
   const wanted = new Map<number, number>();
   for (const { id, quantity, isReturn, isDeposit } of requests.flatMap(({ lines }) => lines)) {
     if (!isReturn && !isDeposit) wanted.set(Number(id), (wanted.get(Number(id)) ?? 0) + quantity);
   }
-  return [...wanted]
-    .filter(([id, quantity]) => !findRangeProduct(id) || quantity > (stock.get(id) ?? quantity))
-    .map(([id]) => id);
+  return [...wanted].some(
+    ([id, quantity]) => !findRangeProduct(id) || quantity > (stock.get(id) ?? quantity),
+  );
 }
 
 /** Reasons to reject an order. The first match is returned. */
@@ -228,7 +228,6 @@ function confirm(requests: readonly OrderRequest[], orders: readonly StoredOrder
     orderId: record.id,
     orderNumber: record.orderNumber,
     estimatedPoints: record.estimatedPoints,
-    estimatedDeliveryDate: record.estimatedDeliveryDate,
   }));
   const isExternal = (index: number) => requests[index]?.body.splitType === 'EXTERNAL';
   return {
@@ -279,11 +278,9 @@ export function placeOrders(
       },
     };
   }
-  const missing = findMissingProducts(checkout);
-  if (missing.length > 0) {
+  if (exceedsStock(checkout)) {
     const errorCode = String(responseStatus.CONFLICT);
-    const msg = responseStatus.ORDER_OUT_OF_STOCK;
-    return { status: 200, placed: [], body: { msg, errorCode, products: missing } };
+    return { status: 200, placed: [], body: { msg: 'OUTOFSTOCK', errorCode } };
   }
 
   const orders = requests.map((request) => createOrder(checkout, request, paymentId));

@@ -231,12 +231,7 @@ describe('a rejected order', () => {
       { errorCode: '420', internalMaximumOrderLimitPerDay: 12_000 },
     ],
     ['beyond the credit', [createOrder(nuts(200, 14_999))], 200, { msg: 'CREDITLIMITEXCEEDED' }],
-    [
-      'of sold-out goods',
-      [createOrder({ ...nuts(), id: soldOut.id })],
-      200,
-      { msg: 'OUTOFSTOCK', products: [soldOut.id] },
-    ],
+    ['of sold-out goods', [createOrder({ ...nuts(), id: soldOut.id })], 200, { msg: 'OUTOFSTOCK' }],
     ['of unknown goods', [createOrder({ ...nuts(), id: 5 })], 200, { msg: 'OUTOFSTOCK' }],
     [
       'with a voucher that the store does not have',

@@ -66,13 +66,3 @@ export function isRejection(failure: unknown): boolean {
     ? errorCode !== undefined && !isUndecided(errorCode)
     : status >= responseStatus.BAD_REQUEST && !isUndecided(status);
 }
-
-/** Statuses of a rejection that is only about the moment: no valid session, too many requests. */
-const momentary: readonly unknown[] = [
-  responseStatus.UNAUTHORIZED,
-  responseStatus.TOO_MANY_REQUESTS,
-];
-
-/** True when the same request would be rejected another time, too, so that nobody needs to keep it. */
-export const isFinalRejection = (failure: { status?: number }): boolean =>
-  !momentary.includes(failure.status) && isRejection(failure);

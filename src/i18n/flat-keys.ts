@@ -147,7 +147,6 @@ export const flatKeys = {
   Checkout_Maximum_Limit_Exceed_Button_Title: CheckoutView.maximumLimitExceedButtonTitle,
   Checkout_Maximum_Limit_Exceed_Description: CheckoutView.maximumLimitExceedDescription,
   Checkout_Maximum_Limit_Exceed_Title: CheckoutView.maximumLimitExceedTitle,
-  Checkout_Maximum_Limit_Unknown_Title: CheckoutView.maximumLimitUnknownTitle,
   Checkout_Maximum_Note_Limit: CheckoutView.checkout_maximum_note_limit,
   Checkout_More_Information: CheckoutView.checkout_more_informations,
   Checkout_More_Information_New: CheckoutView.checkout_more_information_new,

@@ -93,10 +93,9 @@ export const errors: Record<string, string> = {
   'error.characters_not_allowed': 'يرجى عدم استخدام رموز خاصة',
   'error.not_have_valid_delivery_date': 'لا يوجد موعد توصيل لهذا الطلب بعد. حاول لاحقًا.',
   'order.credit_blocked':
-    'ائتمانك موقوف، لذلك لا يمكننا قبول هذا الطلب. اتصل بخط المساعدة لحل المسألة.',
+    'ائتمانك موقوف، لذلك لا يمكن تقديم هذا الطلب بالائتمان. ادفع بطريقة أخرى أو اتصل بخط المساعدة.',
   'order.sales_blocked': 'طلبات متجرك موقوفة. اتصل بخط المساعدة لحل المسألة.',
-  'order.refused': 'لم يُطلب أي شيء، وسلتك كما هي. اتصل بخط المساعدة لحل المسألة.',
-  'order.credit_limit_exceeded': 'يتجاوز هذا الطلب حد ائتمانك. أزل شيئًا أو ادفع بالبطاقة.',
+  'order.credit_limit_exceeded': 'يتجاوز هذا الطلب حد ائتمانك. أزل شيئًا أو ادفع بطريقة أخرى.',
 
   'authentication.reset_new_password_text': 'اختر كلمة مرور أخرى. هذه لا تستوفي الشروط.',
   'authentication.customer_blocked': 'حسابك موقوف. تواصل معنا لحل المشكلة.',

@@ -95,8 +95,6 @@ export const ordering: Record<string, string> = {
   'checkout.estimated_delivery': 'موعد التوصيل المتوقع',
   'checkout.estimated_delivery_msg': 'سنؤكد موعد التوصيل قريبًا.',
   'checkout.no_delivery_estimate_msg': 'لم نجد موعدًا للتوصيل',
-  'checkout.no_delivery_estimate_help':
-    'لم يُطلب شيء، وسلتك محفوظة. يرجى المحاولة مجددًا بعد بضع دقائق.',
   'checkout.place_order': 'إرسال الطلب',
   'checkout.terms_and_conditions': 'بإرسال هذا الطلب فإنك توافق على الشروط والأحكام.',
   'checkout.terms_and_conditions_new': 'بإرسال هذا الطلب فإنك توافق على الشروط والأحكام.',
@@ -159,32 +157,18 @@ export const ordering: Record<string, string> = {
     'سلتك محفوظة. حاول مرة أخرى بعد بضع دقائق: نتحقق أولًا كي لا يُطلب شيء مرتين.',
   'checkout.error.order.submission.description':
     'سلتك محفوظة. حاول مرة أخرى بعد بضع دقائق: نتحقق أولًا كي لا يُطلب شيء مرتين.',
-  'checkout.error.order.submission.button.label': 'العودة إلى السلة',
+  'checkout.error.order.submission.button.label': 'رجوع',
   'checkout.checkout_tost_message_modal_title': 'لديك طلب بالفعل لهذا التوصيل',
   'checkout.checkout_tost_message_modal_subtitle': 'يمكنك الطلب مرة أخرى بعد وصوله.',
-  'checkout.order_refused_title': 'لا يمكننا قبول هذا الطلب',
-  'checkout.short_products_title': 'الكمية غير كافية',
-  'checkout.short_products_message':
-    'لا تتوفر لدينا كمية كافية من {products}. اطلب أقل أو أزله، ثم أرسل الطلب مرة أخرى.',
   'checkout.earlier_order_title': 'وصلنا طلبك السابق',
   'checkout.earlier_order_subtitle': 'أرسل الطلب مرة أخرى فقط إذا كنت تريد هذا أيضًا.',
   'Checkout.unchecked_order_title': 'ربما وصلنا طلبك السابق',
   'Checkout.unchecked_order_subtitle':
     'لا يمكننا التحقق من ذلك الآن. أرسل الطلب مرة أخرى فقط إذا كنت ستأخذ الطلبين.',
-  'Checkout.basket_gone_title': 'لم تعد هذه السلة مفتوحة',
-  'Checkout.basket_gone_subtitle':
-    'طُلبت أو أُفرغت في هذه الأثناء، ربما من هاتف آخر. راجع طلباتك قبل أن تطلب مرة أخرى.',
-  'Checkout.new_total_title': 'تغيّر إجمالي طلبك',
-  'Checkout.new_total_subtitle': 'راجع الأسعار الجديدة قبل إرسال طلبك.',
   'Checkout.order_separately':
     'لا يغطي رصيدك الائتماني هذين الطلبين. اطلب الوجبات الخفيفة أولًا ثم المشروبات، وتدفع عند التوصيل.',
-  'Checkout.card_maybe_held': 'إذا كان هناك مبلغ محجوز على بطاقتك، فسيُفرج عنه خلال بضعة أيام.',
-  'Checkout.card_released': 'يُفرج عن المبلغ المحجوز على بطاقتك لهذا الطلب خلال بضعة أيام.',
-  'Checkout.earlier_payment': 'تدفع بالطريقة التي اخترتها عندما أرسلت هذا الطلب أول مرة.',
-  'Checkout.note_not_sent':
-    'كان هذا الطلب قد وصلنا، لذلك لم يُرسل تعديل ملاحظتك. اتصل بخط المساعدة إذا كان الأمر مهمًا.',
+  'Checkout.card_released': 'إذا كان هناك مبلغ محجوز على بطاقتك، فسيُفرج عنه خلال بضعة أيام.',
   'order.maximumLimitExceedTitle': 'يمكنك الطلب حتى {price} في اليوم',
-  'order.maximumLimitUnknownTitle': 'هذا أكثر مما يمكنك طلبه في يوم واحد',
   'order.maximumLimitExceedDescription': 'أزل شيئًا من سلتك أو اطلب الباقي غدًا.',
   'order.maximumLimitExceedButtonTitle': 'العودة إلى السلة',
 

@@ -99,12 +99,10 @@ export const errors: Record<string, string> = {
   'error.not_have_valid_delivery_date':
     'There’s no delivery date for this order yet. Please try again later.',
   'order.credit_blocked':
-    'Your credit is on hold, so we can’t take this order. Call our helpline to sort it out.',
+    'Your credit is on hold, so this order can’t go on credit. Pay another way, or call our helpline.',
   'order.sales_blocked': 'Orders for your store are on hold. Call our helpline to sort it out.',
-  'order.refused':
-    'Nothing was ordered, and your basket is safe. Call our helpline to sort it out.',
   'order.credit_limit_exceeded':
-    'This order goes over your credit limit. Take something out or pay by card.',
+    'This order goes over your credit limit, so it can’t go on credit. Take something out or pay another way.',
 
   'authentication.reset_new_password_text':
     'Choose another password. This one doesn’t meet the rules.',

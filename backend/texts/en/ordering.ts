@@ -99,8 +99,6 @@ export const ordering: Record<string, string> = {
   'checkout.estimated_delivery': 'Estimated delivery',
   'checkout.estimated_delivery_msg': 'We’ll confirm your delivery date soon.',
   'checkout.no_delivery_estimate_msg': 'We can’t find a delivery date',
-  'checkout.no_delivery_estimate_help':
-    'Nothing was ordered, and your basket is safe. Please try again in a few minutes.',
   'checkout.place_order': 'Place order',
   'checkout.terms_and_conditions': 'By placing this order you accept our terms and conditions.',
   'checkout.terms_and_conditions_new': 'By placing this order you accept our terms and conditions.',
@@ -166,33 +164,18 @@ export const ordering: Record<string, string> = {
     'Your basket is safe. Please try again in a few minutes: we check first, so that nothing is ordered twice.',
   'checkout.error.order.submission.description':
     'Your basket is safe. Please try again in a few minutes: we check first, so that nothing is ordered twice.',
-  'checkout.error.order.submission.button.label': 'Back to basket',
+  'checkout.error.order.submission.button.label': 'Go back',
   'checkout.checkout_tost_message_modal_title': 'You’ve already ordered for this delivery',
   'checkout.checkout_tost_message_modal_subtitle': 'You can order again when it has arrived.',
-  'checkout.order_refused_title': 'We can’t take this order',
-  'checkout.short_products_title': 'Not enough in stock',
-  'checkout.short_products_message':
-    'We don’t have enough of {products}. Take less or leave it out, then order again.',
   'checkout.earlier_order_title': 'Your earlier order got through',
   'checkout.earlier_order_subtitle': 'Place the order again only if you want this one too.',
   'Checkout.unchecked_order_title': 'Your earlier order may have got through',
   'Checkout.unchecked_order_subtitle':
     'We can’t check that right now. Order again only if you would take both.',
-  'Checkout.basket_gone_title': 'This basket is no longer open',
-  'Checkout.basket_gone_subtitle':
-    'It was ordered or emptied meanwhile, maybe on another phone. Look at your orders before you order again.',
-  'Checkout.new_total_title': 'Your total has changed',
-  'Checkout.new_total_subtitle': 'Check the new prices before you place your order.',
   'Checkout.order_separately':
     'Your credit can’t cover these two orders. Order the snacks first and the beverages after that, and you pay when we deliver.',
-  'Checkout.card_maybe_held': 'If an amount is held on your card, it’s released within a few days.',
-  'Checkout.card_released':
-    'The amount held on your card for this order is released within a few days.',
-  'Checkout.earlier_payment': 'You pay the way you chose when you first sent this order.',
-  'Checkout.note_not_sent':
-    'We already had this order, so the change to your note wasn’t sent. Call our helpline if it matters.',
+  'Checkout.card_released': 'If an amount is held on your card, it’s released within a few days.',
   'order.maximumLimitExceedTitle': 'You can order up to {price} a day',
-  'order.maximumLimitUnknownTitle': 'That’s more than you can order in a day',
   'order.maximumLimitExceedDescription':
     'Take something out of your basket, or order the rest tomorrow.',
   'order.maximumLimitExceedButtonTitle': 'Back to basket',

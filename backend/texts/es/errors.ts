@@ -101,13 +101,11 @@ export const errors: Record<string, string> = {
   'error.not_have_valid_delivery_date':
     'Aún no hay fecha de entrega para este pedido. Inténtalo más tarde.',
   'order.credit_blocked':
-    'Tu crédito está bloqueado, así que no podemos aceptar este pedido. Llama a nuestra línea de ayuda para resolverlo.',
+    'Tu crédito está bloqueado, así que no puedes hacer este pedido a crédito. Paga de otra forma o llama a nuestra línea de ayuda.',
   'order.sales_blocked':
     'Los pedidos de tu tienda están bloqueados. Llama a nuestra línea de ayuda para resolverlo.',
-  'order.refused':
-    'No se ha pedido nada y tu carrito sigue igual. Llama a nuestra línea de ayuda para resolverlo.',
   'order.credit_limit_exceeded':
-    'Este pedido supera tu límite de crédito. Quita algo o paga con tarjeta.',
+    'Este pedido supera tu límite de crédito. Quita algo o paga de otra forma.',
 
   'authentication.reset_new_password_text': 'Elige otra contraseña. Esta no cumple las reglas.',
   'authentication.customer_blocked': 'Tu cuenta está bloqueada. Contáctanos y lo resolvemos.',

@@ -97,8 +97,6 @@ export const ordering: Record<string, string> = {
   'checkout.estimated_delivery': 'Entrega estimada',
   'checkout.estimated_delivery_msg': 'Pronto confirmaremos tu fecha de entrega.',
   'checkout.no_delivery_estimate_msg': 'No encontramos una fecha de entrega',
-  'checkout.no_delivery_estimate_help':
-    'No se ha pedido nada y tu carrito está a salvo. Inténtalo de nuevo en unos minutos.',
   'checkout.place_order': 'Hacer pedido',
   'checkout.terms_and_conditions': 'Al hacer este pedido aceptas nuestros términos y condiciones.',
   'checkout.terms_and_conditions_new':
@@ -166,33 +164,18 @@ export const ordering: Record<string, string> = {
     'Tu carrito está a salvo. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no pedir nada dos veces.',
   'checkout.error.order.submission.description':
     'Tu carrito está a salvo. Inténtalo de nuevo en unos minutos: lo comprobamos antes para no pedir nada dos veces.',
-  'checkout.error.order.submission.button.label': 'Volver al carrito',
+  'checkout.error.order.submission.button.label': 'Volver',
   'checkout.checkout_tost_message_modal_title': 'Ya has hecho un pedido para esta entrega',
   'checkout.checkout_tost_message_modal_subtitle': 'Podrás volver a pedir cuando haya llegado.',
-  'checkout.order_refused_title': 'No podemos aceptar este pedido',
-  'checkout.short_products_title': 'No hay suficiente',
-  'checkout.short_products_message':
-    'No tenemos suficiente de {products}. Pide menos o quítalo, y vuelve a hacer el pedido.',
   'checkout.earlier_order_title': 'Tu pedido anterior nos ha llegado',
   'checkout.earlier_order_subtitle': 'Haz el pedido de nuevo solo si también quieres este.',
   'Checkout.unchecked_order_title': 'Puede que tu pedido anterior nos haya llegado',
   'Checkout.unchecked_order_subtitle':
     'Ahora no podemos comprobarlo. Haz el pedido de nuevo solo si te quedarías con los dos.',
-  'Checkout.basket_gone_title': 'Este carrito ya no está abierto',
-  'Checkout.basket_gone_subtitle':
-    'Se ha pedido o vaciado mientras tanto, quizá en otro teléfono. Mira tus pedidos antes de volver a pedir.',
-  'Checkout.new_total_title': 'El total ha cambiado',
-  'Checkout.new_total_subtitle': 'Revisa los precios nuevos antes de hacer el pedido.',
   'Checkout.order_separately':
     'Tu crédito no alcanza para estos dos pedidos. Pide primero los snacks y después las bebidas, y pagas en la entrega.',
-  'Checkout.card_maybe_held': 'Si hay un importe retenido en tu tarjeta, se libera en unos días.',
-  'Checkout.card_released':
-    'El importe retenido en tu tarjeta por este pedido se libera en unos días.',
-  'Checkout.earlier_payment': 'Pagas como elegiste cuando enviaste este pedido por primera vez.',
-  'Checkout.note_not_sent':
-    'Ya teníamos este pedido, así que el cambio en tu nota no se ha enviado. Llama a nuestra línea de ayuda si es importante.',
+  'Checkout.card_released': 'Si hay un importe retenido en tu tarjeta, se libera en unos días.',
   'order.maximumLimitExceedTitle': 'Puedes pedir hasta {price} al día',
-  'order.maximumLimitUnknownTitle': 'Es más de lo que puedes pedir en un día',
   'order.maximumLimitExceedDescription': 'Quita algo de tu carrito o pide el resto mañana.',
   'order.maximumLimitExceedButtonTitle': 'Volver al carrito',
 

@@ -18,8 +18,6 @@ export interface PlacedOrder {
   orderId?: RecordId;
   orderNumber?: string;
   estimatedPoints?: number;
-  /** Delivery date as the history will show it. */
-  estimatedDeliveryDate?: string | null;
   /** Codes of digital rewards, separated by commas. */
   voucherCode?: string;
 }
@@ -31,8 +29,6 @@ export interface OrderSubmission {
   msg?: string;
   errorCode?: string;
   errors?: { statusCode?: string; statusMessage?: string }[];
-  /** Products that are out of stock, if the order was rejected for that reason. */
-  products?: RecordId[] | null;
 }
 
 export interface OrderList {

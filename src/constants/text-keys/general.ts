@@ -198,7 +198,6 @@ const errors = {
   unreadable_photo: 'error.unreadable_photo',
   credit_blocked: 'order.credit_blocked',
   sales_blocked: 'order.sales_blocked',
-  order_refused: 'order.refused',
   credit_limit_exceeded: 'order.credit_limit_exceeded',
   error_current_password_mismatch: 'error.current_password_mismatch',
   error_characters_not_allowed: 'error.characters_not_allowed',

@@ -38,8 +38,6 @@ export interface Checkout {
   routeId?: RecordId | null;
   locationId?: RecordId | null;
   stripePaymentObject?: CardPaymentResult | null;
-  /** True if the order had already reached the server, though its response was lost. */
-  isPlaced?: boolean;
   /** Gift lists with the gifts that the store has picked; the default are those of the basket. */
   freeProductsFromYList?: readonly YListFreeGoodsRecord[] | null;
 }

@@ -65,7 +65,6 @@ export function useOrder() {
         request: createOrderRequests(state, checkout, isBffMultipleCartPersist),
         isBFFEnabled: getRemoteFlags().isOn(flags.ORDER_BFF_ENABLED),
         isBffMultipleCartPersist,
-        isPlaced: checkout.isPlaced,
       });
       recordOrder(result, state.store.currentStore, splitDecisionId);
       return { ...result, promoRewardPoints };

@@ -21,12 +21,7 @@ import {
   updatePromotionCartAction,
 } from '#/state/product-cart/changes';
 import { clearPersistCategoryCartAction } from '#/state/product-cart/server-carts';
-import type {
-  CartState,
-  EmptyingRequest,
-  LineChange,
-  OrderedLine,
-} from '#/state/product-cart/types';
+import type { CartState, LineChange, OrderedLine } from '#/state/product-cart/types';
 import { selectBasketRoute } from '#/state/selectors';
 import type { NumericText, RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
@@ -180,9 +175,9 @@ export function useProductCounter() {
     },
 
     /** Empties the part of the cart that a `ClearBasketType` names; without one, the whole cart. */
-    handleEmptyCart: (request?: EmptyingRequest) => {
+    handleEmptyCart: (cartType?: string) => {
       const { isBffMultipleCartPersist } = getRemoteFlags();
-      return dispatch(emptyCartAction({ ...request, featureFlags: { isBffMultipleCartPersist } }));
+      return dispatch(emptyCartAction({ cartType, featureFlags: { isBffMultipleCartPersist } }));
     },
 
     /**

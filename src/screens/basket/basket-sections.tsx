@@ -12,7 +12,7 @@ import { selectKnownProducts } from '#/state/selectors';
 function useRemoveReturns(kind: string) {
   const { handleEmptyCart } = useProductCounter();
   return () => {
-    void handleEmptyCart({ cartType: kind });
+    void handleEmptyCart(kind);
     eventBus.publish(CLEAR_ALL_BASKET_MODAL, { visible: false });
   };
 }

@@ -36,7 +36,9 @@ export function CheckoutView() {
       <ErrorContainerContainer />
       <MaximumOrderLimitModalContainer />
       <OrderPlacedToastContainer />
-      {checkout.checkoutProducts.length > 0 && <DeliveryDateChange />}
+      {checkout.checkoutProducts.length > 0 && (
+        <DeliveryDateChange isLoading={checkout.isDeliveryLoading} />
+      )}
       <RouteTypeErrorModalContainer />
       <NoInternetModal
         isVisible={checkout.connection.isVisible}

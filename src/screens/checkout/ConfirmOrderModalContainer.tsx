@@ -55,8 +55,7 @@ function usePlacedOrder() {
 
 export function ConfirmOrderModalContainer({ isStripeVisible }: { isStripeVisible: boolean }) {
   const order = usePlacedOrder();
-  const isPaidByCard = order?.payload.isPaidByCard ?? isStripeVisible;
-  return order && <Confirmation {...order} isPaidByCard={isPaidByCard} />;
+  return order && <Confirmation {...order} isPaidByCard={isStripeVisible} />;
 }
 
 function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidByCard: boolean }) {
@@ -84,7 +83,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   // A store without credit pays on delivery, so there is no payment to settle first.
   const limit = toNumber(credit?.limit);
   const isOverLimit = limit > 0 && basket.total > limit;
-  const isOnCredit = !isPaidByCard && !payload.isPaidInCash && !payload.hasOtherPayment;
+  const isOnCredit = !isPaidByCard && !payload.isPaidInCash;
 
   const leave = (go: () => void) => {
     eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });
@@ -112,7 +111,6 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
       isNewDesignEnabled={isNewDesignEnabled}
       orderId={payload.orderId}
       testID="confirm-order-modal"
-      notice={payload.hasOtherNote ? texts.Checkout_note_not_sent : undefined}
     />
   );
 }

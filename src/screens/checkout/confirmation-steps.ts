@@ -72,11 +72,10 @@ function describePoints(
 
 function describePayment(
   texts: Texts,
-  { hasOtherPayment, paymentMethodDescription }: OrderConfirmation,
+  { paymentMethodDescription }: OrderConfirmation,
   { isPaidByCard }: PlacedBasket,
 ): string {
   if (isPaidByCard) return texts.ConfirmOrderModal_payment_description_text_card;
-  if (hasOtherPayment) return texts.Checkout_earlier_payment;
   return paymentMethodDescription || texts.ConfirmOrderModal_payment_description_text;
 }
 

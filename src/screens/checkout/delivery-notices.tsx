@@ -6,7 +6,6 @@ import { Text } from '#/components/display/Text';
 import { Spinner } from '#/components/feedback/Spinner';
 import { color } from '#/components/theme/colors';
 import { ToastType, CheckoutView as texts, WareHousesType } from '#/constants';
-import { isSameId } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { formatDay } from '#/hooks/app/format-day';
 import { useToast } from '#/hooks/ui/use-toast';
@@ -16,7 +15,7 @@ import { useAppSelector } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { centeredRow, surface, widthPercent } from '#/utils/viewport';
-import { getDelivery, getDeliveryDay } from './delivery-check';
+import { getDeliveryDay } from './delivery-check';
 import { EstimatedDelivery } from './EstimatedDelivery';
 
 /** No date beside the message that the date is still to be confirmed. */
@@ -26,21 +25,20 @@ function useDeliveryDate(): string {
 }
 
 /**
- * Tells the user when a newly loaded delivery date differs from the saved one, also on the card
- * form, which doesn't show the date. Says nothing if the route has changed, too: then the saved date
- * was for another basket.
+ * Tells the user when the delivery date changes while the checkout is open, also on the card form,
+ * which doesn't show the date.
  */
-export function DeliveryDateChange() {
+export function DeliveryDateChange({ isLoading }: { isLoading: boolean }) {
   const date = useDeliveryDate();
   const { translateTo } = useTranslate();
   const { showToast } = useToast();
-  const route = useAppSelector((state) => getDelivery(state)?.routeTypeId);
-  const last = useRef({ date, route });
+  const seen = useRef('');
   const compare = useEffectEvent(() => {
-    const { current: previous } = last;
-    last.current = { date, route };
-    const isChanged = previous.date !== '' && date !== '' && previous.date !== date;
-    if (!isChanged || !isSameId(previous.route, route)) return;
+    // Until the date of this basket is loaded, the state has that of another order.
+    if (isLoading || date === '') return;
+    const { current: previous } = seen;
+    seen.current = date;
+    if (previous === '' || previous === date) return;
     showToast({
       type: ToastType.NEWDELIVERYDATE,
       customProps: {
@@ -50,7 +48,7 @@ export function DeliveryDateChange() {
     });
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only runs when the date changes
-  useEffect(() => compare(), [date]);
+  useEffect(() => compare(), [date, isLoading]);
   return null;
 }
 

@@ -64,6 +64,7 @@ test('an order is placed once, however often the button is pressed, and then the
   const presses = [place(), place(), place()];
   response.resolve(ok({ Internal: [{ orderId: 'o1', estimatedPoints: 5 }, { orderId: 'o2' }] }));
   const placed = {
+    status: 'placed',
     success: true,
     msg: 'Success',
     estimatedPoints: 5,
@@ -135,21 +136,13 @@ test('an order whose response was lost is found at once, before the basket can c
   const { place } = createCheckout();
   const orders = [
     { id: 'other', totalPrice: 5, items: null as never },
-    {
-      id: 'lost',
-      items: [{ id: 1, quantity: 1 }],
-      paymentTransactionCardLastFourDigits: '4242',
-    },
+    { id: 'lost', items: [{ id: 1, quantity: 1 }] },
   ];
   submit.mockImplementationOnce(async () => {
     readHistory.mockResolvedValueOnce({ status: 200, data: { orders }, request: { url: '' } });
     throw new Error('offline');
   });
-  expect(await place()).toMatchObject({
-    success: true,
-    internalOrderIds: 'lost',
-    isPaidByCard: true,
-  });
+  expect(await place()).toMatchObject({ success: true, internalOrderIds: 'lost' });
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
 });
@@ -193,27 +186,6 @@ test.each([
   },
 );
 
-test('an order that is found in the history keeps the payment and the note with which it was sent', async () => {
-  const { place } = createCheckout();
-  const pay = (paymentType: string, note?: string) =>
-    place([{ ...order, paymentType, customerRemarksText: note }]);
-  const lose = () => {
-    submit.mockRejectedValueOnce(new Error('offline'));
-    readHistory.mockResolvedValueOnce(list());
-    readHistory.mockResolvedValueOnce(list());
-  };
-  lose();
-  await pay('CASH');
-  readHistory.mockResolvedValueOnce(list({ id: 'first', items: goods }));
-  const other = { hasOtherPayment: true, hasOtherNote: true };
-  expect(await pay('Credit', 'Ring twice')).toMatchObject({ internalOrderIds: 'first', ...other });
-  lose();
-  await pay('CASH', 'Ring twice');
-  readHistory.mockResolvedValueOnce(list({ id: 'second', items: goods }));
-  const same = { hasOtherPayment: false, hasOtherNote: false };
-  expect(await pay('CASH', 'Ring twice')).toMatchObject({ internalOrderIds: 'second', ...same });
-});
-
 const minutesLater = (minutes: number) => jest.advanceTimersByTime(minutes * 60_000);
 const setClock = (minutes: number) => jest.setSystemTime(Date.now() + minutes * 60_000);
 const goods = [{ id: 1, quantity: 1 }];
@@ -225,10 +197,10 @@ test.each([
 ])('an order that got through is not sent again unasked after %s', async (_, minutes) => {
   const { place } = createCheckout();
   submit.mockRejectedValueOnce(new Error('Network Error'));
-  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  expect(await place()).toMatchObject({ status: 'unknown' });
   minutesLater(minutes);
   readHistory.mockResolvedValue(list({ id: 'lost', items: goods }));
-  expect(await place()).toMatchObject({ success: false, hasEarlierOrder: true });
+  expect(await place()).toMatchObject({ status: 'otherPlaced' });
   expect(submit).toHaveBeenCalledTimes(1);
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
@@ -240,9 +212,9 @@ test('when only one of two orders has arrived, it is not sent again unasked', as
   submit.mockRejectedValueOnce(new Error('Network Error'));
   readHistory.mockResolvedValueOnce(list());
   readHistory.mockResolvedValue(list({ id: 'internal', items: goods }));
-  expect(await place(both)).toMatchObject({ isUnconfirmed: true });
+  expect(await place(both)).toMatchObject({ status: 'unknown' });
   minutesLater(3);
-  expect(await place(both)).toMatchObject({ success: false, hasEarlierOrder: true });
+  expect(await place(both)).toMatchObject({ status: 'otherPlaced' });
   expect(submit).toHaveBeenCalledTimes(1);
 });
 
@@ -255,13 +227,13 @@ test.each([
   async (_, minutes) => {
     const { place } = createCheckout();
     submit.mockRejectedValueOnce(new Error('Network Error'));
-    expect(await place()).toMatchObject({ isUnconfirmed: true });
+    expect(await place()).toMatchObject({ status: 'unknown' });
     setClock(minutes);
-    expect(await place()).toMatchObject({ isUnconfirmed: true });
+    expect(await place()).toMatchObject({ status: 'unknown' });
     // Another order doesn't make the app forget this one.
     submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'other' }] }));
     await place([createOrder(2)]);
-    expect(await place()).toMatchObject({ isUnconfirmed: true });
+    expect(await place()).toMatchObject({ status: 'unknown' });
     expect(submit).toHaveBeenCalledTimes(2);
     minutesLater(3);
     submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
@@ -274,7 +246,7 @@ test('an order from before a restart, whose age only the clock tells, may still 
   const { dispatch, place } = createCheckout();
   const key = getWriteKey({ kind: ORDER_MODE.ALL, storeId: 's1', contentKey: '1 1' });
   dispatch(orderSent({ key, sentAt: Date.now() - 60 * 60_000 }));
-  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  expect(await place()).toMatchObject({ status: 'unknown' });
   expect(submit).not.toHaveBeenCalled();
   minutesLater(3);
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
@@ -285,17 +257,25 @@ test('while the history is out of reach, the user is asked before a second order
   const { place, run } = createCheckout();
   submit.mockRejectedValueOnce(new Error('Network Error'));
   readHistory.mockRejectedValue(new Error('offline'));
-  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  expect(await place()).toMatchObject({ status: 'unknown' });
   minutesLater(20);
-  expect(await place()).toMatchObject({ isUnconfirmed: true, hasEarlierOrder: false });
+  expect(await place()).toMatchObject({ status: 'unknown' });
   minutesLater(20);
   expect(await run(findObstacleAction, { request: [order] })).toBe('unchecked');
   expect(submit).toHaveBeenCalledTimes(1);
-  // By now the history can be loaded, and has the order.
-  readHistory.mockResolvedValueOnce(list({ id: 'lost', items: goods }));
-  expect(await place()).toMatchObject({ hasEarlierOrder: true, isUnconfirmed: false });
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
+});
+
+test('an order without a response is also found in a history that takes eight seconds', async () => {
+  const { place } = createCheckout();
+  submit.mockRejectedValueOnce(new Error('Network Error'));
+  readHistory.mockImplementation(async (_, { timeout = 30_000 }) => {
+    if (timeout < 8_000) throw cancelled;
+    return list({ id: 'lost', items: goods });
+  });
+  expect(await place()).toMatchObject({ status: 'unknown' });
+  expect(await place()).toMatchObject({ status: 'placed', internalOrderIds: 'lost' });
 });
 
 test('a rejected order is not mistaken for an equal one of a colleague, and needs no history to be sent again', async () => {
@@ -303,7 +283,7 @@ test('a rejected order is not mistaken for an equal one of a colleague, and need
   submit.mockResolvedValueOnce(blocked);
   readHistory.mockResolvedValueOnce(list());
   readHistory.mockResolvedValueOnce(list({ id: 'colleague', items: goods }));
-  expect(await place()).toMatchObject({ success: false, isUnconfirmed: false });
+  expect(await place()).toMatchObject({ status: 'refused' });
   readHistory.mockRejectedValue(new Error('offline'));
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place()).toMatchObject({ internalOrderIds: 'next' });
@@ -312,7 +292,7 @@ test('a rejected order is not mistaken for an equal one of a colleague, and need
 test('an order whose card was charged after a look at the history needs no second look', async () => {
   const { place, run } = createCheckout();
   submit.mockRejectedValueOnce(new Error('Network Error'));
-  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  expect(await place()).toMatchObject({ status: 'unknown' });
   expect(await run(findObstacleAction, { request: [order] })).toBe('unknown');
   minutesLater(3);
   expect(await run(findObstacleAction, { request: [order] })).toBeUndefined();
@@ -337,7 +317,7 @@ test('an order that a tab has sent isn’t sent again by another, which has orde
   response.resolve(ok({ Internal: [{ orderId: 'o2' }] }));
   expect(await other).toMatchObject({ success: true });
 
-  expect(await place()).toMatchObject({ success: false, isUnconfirmed: true });
+  expect(await place()).toMatchObject({ status: 'unknown' });
   readHistory.mockResolvedValue(list({ id: 'o1', items: [{ id: 1, quantity: 1 }] }));
   expect(await place()).toMatchObject({ success: true, internalOrderIds: 'o1' });
   expect(submit).toHaveBeenCalledTimes(2);
@@ -347,7 +327,7 @@ test('an order isn’t stopped after its card was charged, even if the history c
   const { place, run } = createCheckout();
   submit.mockRejectedValueOnce(new Error('Network Error'));
   readHistory.mockRejectedValue(new Error('offline'));
-  expect(await place()).toMatchObject({ isUnconfirmed: true });
+  expect(await place()).toMatchObject({ status: 'unknown' });
   minutesLater(40);
   expect(await run(findObstacleAction, { request: [order] })).toBe('unchecked');
   expect(await run(findObstacleAction, { request: [order] })).toBeUndefined();
@@ -359,7 +339,7 @@ test('an order isn’t stopped after its card was charged, even if the history c
 test('without a connection nothing is sent, and the order can be placed as soon as there is one', async () => {
   const { place } = createCheckout();
   jest.mocked(getNetworkStateAsync).mockResolvedValueOnce({ isConnected: false });
-  expect(await place()).toMatchObject({ success: false, isUnconfirmed: false });
+  expect(await place()).toMatchObject({ status: 'refused' });
   expect(submit).not.toHaveBeenCalled();
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'o1' }] }));
   expect(await place()).toMatchObject({ success: true, internalOrderIds: 'o1' });
@@ -400,10 +380,10 @@ test('a changed basket waits until the history shows whether the previous order 
   });
   expect(await place()).toMatchObject({ success: false });
   readHistory.mockRejectedValueOnce(new Error('offline'));
-  expect(await place(changed)).toMatchObject({ success: false, hasEarlierOrder: false });
+  expect(await place(changed)).toMatchObject({ status: 'unknown' });
   const orders = [{ id: 'lost', items: [{ id: 1, quantity: 1 }] }];
   readHistory.mockResolvedValue({ status: 200, data: { orders }, request: { url: '' } });
-  expect(await place(changed)).toMatchObject({ success: false, hasEarlierOrder: true });
+  expect(await place(changed)).toMatchObject({ status: 'otherPlaced' });
   expect(submit).toHaveBeenCalledTimes(1);
   submit.mockResolvedValueOnce(ok({ Internal: [{ orderId: 'next' }] }));
   expect(await place(changed)).toMatchObject({ internalOrderIds: 'next' });
@@ -431,16 +411,17 @@ test('a placed order stays placed, whatever fails afterwards', async () => {
 const serverText = expect.stringMatching(/^Sorry. It's not you/);
 
 test.each([
-  ['a response without an order', ok({ Internal: [], msg: 'No' }), 'No', true],
-  ['a blocked credit', { status: 500, data: { msg: 'CREDITBLOCKED' } }, 'CREDITBLOCKED', false],
-  ['a response without a body', {}, '', true],
-  ['an empty body', { status: 200, data: null }, '', true],
-  ['no response', new Error('offline'), serverText, true],
-])('%s is a failure, which only the checkout reports', async (_, response, msg, isUnconfirmed) => {
+  ['a response without an order', ok({ Internal: [], msg: 'No' }), 'No', 'unknown'],
+  ['a blocked credit', { status: 500, data: { msg: 'CREDITBLOCKED' } }, 'CREDITBLOCKED', 'refused'],
+  ['a response without a body', {}, '', 'unknown'],
+  ['an empty body', { status: 200, data: null }, '', 'unknown'],
+  ['no response', new Error('offline'), serverText, 'unknown'],
+  ['an invalid order', Object.assign(new Error(), { status: 400 }), serverText, 'refused'],
+])('%s is a failure, which only the checkout reports', async (_, response, msg, status) => {
   const { getState, place } = createCheckout();
   if (response instanceof Error) submit.mockRejectedValue(response);
   else submit.mockResolvedValue(response as ReturnType<typeof ok>);
-  expect(await place()).toEqual({ success: false, msg, estimatedPoints: null, isUnconfirmed });
+  expect(await place()).toEqual({ status, success: false, msg, estimatedPoints: null });
   jest.advanceTimersByTime(500);
   expect(getState().overlay.showOverlay).toBe(false);
 });

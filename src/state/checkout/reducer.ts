@@ -18,15 +18,6 @@ export interface OpenOrder {
   sentAt: number;
   /** Ids of the orders that existed before it, if the history could be loaded. */
   knownIds?: string[];
-  terms?: OrderTerms;
-  /** True when the user was told that nobody knows what became of it, and may order again. */
-  isReported?: boolean;
-}
-
-/** What the user can change before they press again, without ordering anything else. */
-export interface OrderTerms {
-  paymentType?: string;
-  note?: string;
 }
 
 /** A reward order whose points are paid and whose cash part isn't yet. */
@@ -62,10 +53,7 @@ export interface CheckoutState {
 }
 
 /** What all tabs of a browser must know, so that none of them sends an order a second time. */
-export interface SharedOrders extends Pick<CheckoutState, 'placedIds'> {
-  /** Without their notes: these records outlive the tab, maybe on somebody else's computer. */
-  openOrders: Record<string, Omit<OpenOrder, 'terms'>>;
-}
+export type SharedOrders = Pick<CheckoutState, 'openOrders' | 'placedIds'>;
 
 const initialState: CheckoutState = {
   productCount: 0,
@@ -94,13 +82,7 @@ export default createReducer(initialState, (builder) => {
       const others = Object.entries(state.openOrders).filter(([known]) => known !== key);
       state.openOrders = Object.fromEntries([...others, [key, order]].slice(-keptWrites));
     })
-    .addCase(openOrdersTaken, (state, { payload: { openOrders, placedIds } }) => {
-      const orders = Object.entries(openOrders).map(([key, order]): [string, OpenOrder] => [
-        key,
-        { ...order, terms: state.openOrders[key]?.terms },
-      ]);
-      return { ...state, openOrders: Object.fromEntries(orders), placedIds };
-    })
+    .addCase(openOrdersTaken, (state, { payload }) => ({ ...state, ...payload }))
     .addCase(orderResultSeen, (state, { payload: { key, ids } }) => {
       delete state.openOrders[key];
       state.placedIds = [...ids, ...state.placedIds].slice(0, keptIds);

@@ -6,7 +6,6 @@ import { asList, requestOrUndefined } from '#/api/request-safely';
 import { checkInternetStatus } from '#/platform/connectivity';
 import type { RecordId } from '#/types/common';
 import type { OrderHistoryRecord } from '#/types/orders';
-import { startStopwatch } from '#/utils/stopwatch';
 import {
   getContentKey,
   getWriteKey,
@@ -21,18 +20,15 @@ import { hasPassed, isWithin, markSent } from '../unconfirmed-writes/age';
 import { maxProcessingMs, maxRetryAgeMs, maxUnconfirmedAgeMs } from '../unconfirmed-writes/reducer';
 import { isAddedSince } from '../unconfirmed-writes/send-without-duplicates';
 import { orderResultSeen, orderSent } from './actions';
-import type { OpenOrder, OrderTerms } from './reducer';
+import type { OpenOrder } from './reducer';
 import { takeOpenOrders } from './shared-orders';
 
 // No server can tell a repeated order from the next order of the same goods, so the app places each
 // order once by itself. An order is open from just before it is sent until the user has seen its
 // result. "Sending" in ARCHITECTURE.md lists what each response and each state of the history do.
 
-/** How long an order waits for the history. */
+/** Milliseconds that an order waits for the history while there is no open order to look for. */
 const historyTimeoutMs = 5_000;
-
-/** Milliseconds for which a prefetched history is recent enough for an order. */
-const maxPrefetchAgeMs = 5 * 60_000;
 
 export interface SubmissionResult {
   success: boolean;
@@ -66,9 +62,8 @@ export interface LostOrderQuery extends Ordered {
 export interface Submission<Result> extends LostOrderQuery {
   /** Sends the order. Throws only when the server has rejected it. */
   send: () => Promise<Result>;
-  terms?: OrderTerms;
-  /** Creates the result of an order that was found in the history, and was sent on these terms. */
-  createResult: (placed: readonly OrderHistoryRecord[], sent?: OrderTerms) => Result;
+  /** Creates the result of an order that was found in the history. */
+  createResult: (placed: readonly OrderHistoryRecord[]) => Result;
   readIds: (result: Result) => string[];
   notPlaced: Result;
 }
@@ -79,16 +74,13 @@ function readRecentOrders(orderType: string, config: ApiConfig): Promise<RecentO
   const isBFF = getRemoteFlags().orderHistoryBFF;
   const query = { isBFF, orderType, offset: 0, limit: 10 };
   return requestOrUndefined(
-    () =>
-      AllOrdersAPI.getOrder(query, { ...withDefaultVersion(config), timeout: historyTimeoutMs }),
+    () => AllOrdersAPI.getOrder(query, withDefaultVersion(config)),
     // Some orders come without their items.
     ({ orders }) => asList(orders)?.map((order) => ({ ...order, items: order.items ?? [] })),
   );
 }
 
-let prefetched:
-  | { orderType: string; storeId: string; getAge: () => number; recent: Promise<RecentOrders> }
-  | undefined;
+let prefetched: { orderType: string; storeId: string; recent: Promise<RecentOrders> } | undefined;
 
 /**
  * Loads the newest orders when a checkout opens. If the response to the order is lost, the app
@@ -98,8 +90,8 @@ let prefetched:
 export const prefetchRecentOrders =
   ({ orderType }: { orderType: string }, config: ApiConfig): AppThunk =>
   () => {
-    const recent = readRecentOrders(orderType, config);
-    prefetched = { orderType, storeId: config.STOREID, getAge: startStopwatch(), recent };
+    const recent = readRecentOrders(orderType, { ...config, timeout: historyTimeoutMs });
+    prefetched = { orderType, storeId: config.STOREID, recent };
   };
 
 /** Returns the prefetched history, for one order only: the next one must know of this one. */
@@ -107,7 +99,7 @@ async function takePrefetched(orderType: string, config: ApiConfig): Promise<Rec
   const last = prefetched;
   prefetched = undefined;
   const isSame = last?.orderType === orderType && last.storeId === config.STOREID;
-  return isSame && last.getAge() < maxPrefetchAgeMs ? last.recent : undefined;
+  return isSame ? last.recent : undefined;
 }
 
 const readId = ({ id }: { id: RecordId }) => String(id);
@@ -134,17 +126,6 @@ export const hasOpenOrder =
     dispatch(listOpenOrders(order, config)).length > 0;
 
 /**
- * True when some of these products were ordered a short while ago and the user hasn't seen the
- * result.
- */
-export const isBeingOrdered =
-  (order: Ordered, config: ApiConfig): AppThunk<boolean> =>
-  (dispatch) =>
-    dispatch(listOpenOrders(order, config)).some(([, { sentAt }]) =>
-      isWithin(sentAt, maxRetryAgeMs),
-    );
-
-/**
  * Reasons not to send an order, the most important one first:
  * - placed: it is in the history already;
  * - unknown: the server may still be placing it, or the history is out of reach;
@@ -157,7 +138,7 @@ const obstacles = ['placed', 'unknown', 'otherPlaced', 'unchecked'] as const;
 export type Obstacle = (typeof obstacles)[number];
 
 /** Returns the result of an order that isn't sent for this reason. */
-export const describeObstacle = (obstacle: Obstacle) => ({
+const describeObstacle = (obstacle: Obstacle) => ({
   hasEarlierOrder: obstacle === 'otherPlaced' || obstacle === 'unchecked',
   isUnconfirmed: obstacle !== 'otherPlaced',
 });
@@ -167,14 +148,15 @@ interface Search {
   /** The newest orders, if the history could be loaded. */
   recent: RecentOrders;
   /** The open orders that have products of this one, with what the history has of them. */
-  open: { key: string; last: OpenOrder; found: OrderHistoryRecord[]; obstacle?: Obstacle }[];
+  open: { key: string; found: OrderHistoryRecord[]; obstacle?: Obstacle }[];
 }
 
 /** Looks into the history for the open orders that have products of this one. */
 const searchHistory =
   (order: LostOrderQuery, config: ApiConfig): AppThunk<Promise<Search>> =>
   async (dispatch, getState) => {
-    const recent = await readRecentOrders(order.orderType, config);
+    const timeout = dispatch(hasOpenOrder(order, config)) ? config.timeout : historyTimeoutMs;
+    const recent = await readRecentOrders(order.orderType, { ...config, timeout });
     const { placedIds } = getState().cart;
     const open = dispatch(listOpenOrders(order, config)).map(([key, last]) => {
       const added = (recent ?? []).filter(
@@ -194,8 +176,8 @@ const searchHistory =
       if (isComplete && isSame && isRecent) obstacle = 'placed';
       else if (!isComplete && (mayArrive || (!recent && isRecent))) obstacle = 'unknown';
       else if (found.length > 0) obstacle = 'otherPlaced';
-      else if (!recent && !last.isReported) obstacle = 'unchecked';
-      return { key, last, found, obstacle };
+      else if (!recent) obstacle = 'unchecked';
+      return { key, found, obstacle };
     });
     const obstacle = obstacles.find((reason) => open.some((one) => one.obstacle === reason));
     return { obstacle, recent, open };
@@ -221,11 +203,8 @@ const settleOpenOrders =
   async (dispatch) => {
     const search = await dispatch(searchHistory(order, config));
     const { obstacle, open } = search;
-    if (!obstacle || obstacle === 'otherPlaced') {
+    if (obstacle !== 'placed' && obstacle !== 'unknown') {
       for (const { key, found } of open) dispatch(orderResultSeen({ key, ids: found.map(readId) }));
-    }
-    if (obstacle === 'unchecked') {
-      for (const { key, last } of open) dispatch(orderSent({ key, ...last, isReported: true }));
     }
     return search;
   };
@@ -245,14 +224,14 @@ export const submitOnce =
     config: ApiConfig,
   ): AppThunk<Promise<Result>> =>
   (dispatch) => {
-    const { contentKey, notPlaced, orderType, terms } = order;
+    const { contentKey, notPlaced, orderType } = order;
     const key = getOrderKey(order, config);
     const withSeenResult = (result: Result): Result => ({
       ...result,
       seenResult: { key, ids: order.readIds(result) },
     });
-    const confirm = ({ found, last }: Search['open'][number]) =>
-      withSeenResult(order.createResult(found, last.terms));
+    const confirm = ({ found }: Search['open'][number]) =>
+      withSeenResult(order.createResult(found));
     const close = () => dispatch(orderResultSeen({ key, ids: [] }));
 
     return sendOnce({ kind: orderType, storeId: config.STOREID, contentKey }, async () => {
@@ -271,7 +250,7 @@ export const submitOnce =
         recent = search.recent;
       }
 
-      dispatch(orderSent({ key, sentAt: markSent(), knownIds: recent?.map(readId), terms }));
+      dispatch(orderSent({ key, sentAt: markSent(), knownIds: recent?.map(readId) }));
       let result: Result;
       try {
         result = await order.send();

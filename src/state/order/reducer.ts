@@ -1,6 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DeliveryData } from '#/types/orders';
-import { emptyCart } from '../product-cart/actions';
 import { setIfChanged } from '../set-if-changed';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import * as actions from './actions';
@@ -67,10 +66,6 @@ export const orderReducer = createReducer(initialState, (builder) => {
       setDelivery(state, { ...data, deliveryDate });
     })
     .addCase(actions.emptyDeliveryDatesAction, (state) => setDelivery(state, {}))
-    // The next basket's date isn't a change of this one's, which may just have been ordered.
-    .addCase(emptyCart, (state) => {
-      state.estimatedDeliveryDate = undefined;
-    })
     .addCase(actions.setAvailableDates, (state, { payload }) => {
       state.availableDates = payload;
     })

@@ -208,10 +208,7 @@ function clearPart(state: CartState, part: Partial<CartState>): CartState {
   return updatePersistedCart({ ...next, ...priceStoredCart(next) });
 }
 
-export function clearCart(
-  state: CartState,
-  { cartType, isOrdered }: EmptyingRequest = {},
-): CartState {
+export function clearCart(state: CartState, { cartType }: EmptyingRequest = {}): CartState {
   const { depositCount, extraData, productsCount, productsData } = state;
   if (cartType === ClearBasketType.Deposits) {
     const part = { depositData: [], depositCount: 0, productsCount: productsCount - depositCount };
@@ -220,12 +217,10 @@ export function clearCart(
   if (cartType === ClearBasketType.Returns) {
     return clearPart(state, { productReturns: [], productReturnsCount: 0 });
   }
-  const route = getRouteTypeId(productsData);
-  const persistedCartData = removeCategory(state.persistedCartData, route);
+  const persistedCartData = removeCategory(state.persistedCartData, getRouteTypeId(productsData));
   return {
     ...initialState,
     ...pickStoreFields(state),
-    ...(isOrdered && { orderedRoute: route }),
     extraData: {
       ...extraData,
       formattedProducts: appendLayeredPromotions({ productData: extraData.formattedProducts }),

@@ -256,9 +256,9 @@ function restoreLines(
   products: ProductsById,
 ): CartLineRecord[] {
   return items.flatMap(({ itemId, productId, quantity }) => {
-    const item = products.get(String(productId));
-    if (!item || !(quantity > 0)) return [];
     const line = localCart.find(({ id }) => isSameId(id, productId));
+    const item = products.get(String(productId)) ?? line?.item;
+    if (!item || !(quantity > 0)) return [];
     return [{ ...line, id: item.id, item, quantity, itemId }];
   });
 }
@@ -288,7 +288,8 @@ function joinLines(
   if (!serverCart || (localCart?.isUpdatePending && localCart.cartId))
     return renewLines(localLines, extraData);
   const serverLines = restoreLines(serverCart, localLines, products);
-  if (!localCart?.isUpdatePending) return serverLines;
+  // A basket that the user has to empty again is better than a lost one.
+  if (!localCart?.isUpdatePending && serverLines.length > 0) return serverLines;
   const ids = indexBy(localLines, 'id');
   return [...renewLines(localLines, extraData), ...serverLines.filter(({ id }) => !ids.has(id))];
 }

@@ -10,16 +10,14 @@ import {
 import { parseFailure } from '#/api/failures';
 import { asList } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
-import { ORDER_MODE, responseStatus } from '#/constants';
+import { responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { CartLineRecord, PersistedCartRecord, ServerCartRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
-import { isBeingOrdered } from '../checkout/submissions';
 import { isCurrentStore } from '../current-store';
 import { evaluateCartSuccessAction } from '../evaluate-cart/reducer';
 import { loadForStore } from '../load-for-store';
 import type { RootState } from '../root-state';
-import { getContentKey } from '../send-once';
 import type { AppThunk } from '../thunk';
 import {
   addPersistedOrderToCart,
@@ -217,29 +215,15 @@ export const GetCartAPIAction =
       if (current && !localCart.cartId) return Boolean(before.emptiedCarts[category]);
       return localCart.isUpdatePending || localCart.changeCount !== current?.changeCount;
     };
-    // A basket that is no longer on the server was ordered or emptied on another device, so it is
-    // removed here too. A basket that was ordered on this device stays until the user has seen the
-    // result of the order.
-    const isOrderOpen = ({ productsData }: PersistedCartRecord) => {
-      const order = { contentKey: getContentKey(productsData), orderType: ORDER_MODE.ALL };
-      return dispatch(isBeingOrdered(order, config));
-    };
-    const listGone = (carts: readonly ServerCartRecord[]) =>
-      Object.entries(before.persistedCartData)
-        .filter(([category, cart]) => cart.cartId && !isOutdated(category) && !isOrderOpen(cart))
-        .filter(([category]) => !carts.some((cart) => isSameId(cart.category, category)))
-        .map(([category]): ServerCartRecord => ({ category, items: [] }));
     const load = loadForStore({
       name: 'carts',
       config,
       request: async (): Promise<ApiResponse<ServerCartRecord[]>> =>
         GetCartAPI.getCart(request, { ...config, timeout }),
-      select(body) {
-        const carts = asList(body);
-        return carts
-          ?.map(({ items, ...cart }) => (isOutdated(cart.category) ? cart : { ...cart, items }))
-          .concat(listGone(carts));
-      },
+      select: (body) =>
+        asList(body)?.map(({ items, ...cart }) =>
+          isOutdated(cart.category) ? cart : { ...cart, items },
+        ),
       onSuccess: (persistCartAllData) =>
         changeCart(getCartApiSuccess, {
           persistCartAllData,

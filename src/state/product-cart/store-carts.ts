@@ -141,10 +141,11 @@ export function dropOrderedCart(
 ): CartState {
   // The checkout still shows the cart of the current store, and empties it when the user has seen
   // the result.
-  return changeCarts(state, storeId, (carts) => ({
+  const next = changeCarts(state, storeId, (carts) => ({
     ...settleOrderedCart(carts, routeTypeId),
     persistCartAllData: carts.persistCartAllData?.filter(
       ({ category }) => !isSameId(category, routeTypeId),
     ),
   }));
+  return storeId === state.storeId ? { ...next, orderedRoute: routeTypeId } : next;
 }

@@ -82,8 +82,6 @@ export interface DepositCartRequest extends LineChange {
 export interface EmptyingRequest {
   /** A `ClearBasketType`; without one the whole cart is emptied. */
   cartType?: string;
-  /** True if the cart's products were ordered. */
-  isOrdered?: boolean;
 }
 
 /** A line of an earlier, a suggested or a stored order. */

@@ -245,7 +245,7 @@ export function useStripePaymentGateway({
     const code = payment.originalDeclineErrorCode || payment.originalErrorCode;
     if (code) showDeclined(code);
     // The response may be lost, and the amount held.
-    else showUnavailable(Translate.Checkout_card_maybe_held);
+    else showUnavailable(Translate.Checkout_card_released);
     return { ...payment, status: undefined, success: false };
   };
 
