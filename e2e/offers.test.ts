@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { enter, goBack } from './people';
+import { waitUntil } from './wait';
 
 let app: RunningApp;
 test.beforeAll(async () => {
@@ -22,9 +23,13 @@ test('a user orders a reward, finds its code again, and claims an offer', async 
   const copy = page.getByRole('button', { name: 'Copy code' });
   await copy.waitFor();
   const code = await page.getByTestId(/^offers_card_attempt_left_text/).innerText();
-  await page.context().grantPermissions(['clipboard-write']);
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   await copy.click();
-  await page.getByText('Code copied').waitFor();
+  await waitUntil(
+    () => page.evaluate(() => navigator.clipboard.readText()),
+    (text) => text === code,
+    (text) => `Copied: ${text}`,
+  );
 
   await page.getByRole('button', { name: 'See your rewards' }).click();
   const history = page.getByTestId('vw_flatlist_your_rewards');

@@ -365,10 +365,6 @@ export function claimRewards(
     return { msg: 'NOBONUSLEFT', errorCode: responseStatus.QUOTA_LIMIT_EXCEEDED, errors: [] };
   }
   const points = addUp(wanted.map(({ reward, quantity }) => times(reward?.points ?? 0, quantity)));
-  // Rejects the order if the price has changed since the user saw it.
-  if (request.totalPoints !== undefined && request.totalPoints !== points) {
-    return { msg: 'PRICECHANGED', errorCode: String(responseStatus.CONFLICT), errors: [] };
-  }
   // If the rest is paid in cash, the app sends the number of points to deduct.
   const taken = request.isResereved === true ? Number(request.pointDeduction) : points;
   const kind = readBalanceType(request);

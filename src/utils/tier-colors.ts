@@ -80,14 +80,13 @@ function HSLToHex({ h, s, l }: Hsl): string {
   return writeChannels(channels.map((value) => (value + darkest) * 255));
 }
 
-/** Returns true if white text is easier to read on a colour than black text. */
+/** Returns true if texts on a colour are white, false if they are black. */
 export function shouldUseWhiteText(color: string): boolean {
   const [red, green, blue] = readChannels(color).map((value) => {
     const share = value / 255;
     return share <= 0.03928 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
   }) as [number, number, number];
-  // At this luminance, black and white have the same contrast.
-  return 0.2126 * red + 0.7152 * green + 0.0722 * blue < 0.179;
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue < 0.5;
 }
 
 export const getTextColor = (color: string): string =>

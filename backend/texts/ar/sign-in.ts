@@ -183,7 +183,6 @@ export const signIn: Record<string, string> = {
   'validation.fieldRequired': 'يُرجى ملء هذا الحقل',
   'validation.incomplete': 'اختر أو املأ ما ينقص أعلاه.',
   'validation.unchosen': 'لم تختر شيئًا جديدًا بعد.',
-  'validation.photoMissing': 'أضف صورة أولًا.',
   'validation.nothingToAdd': 'لا يوجد ما يمكن إضافته بعد.',
   'validation.nameRequired': 'يرجى كتابة اسمك الأول',
   'validation.surnameRequired': 'يرجى كتابة اسم العائلة',

@@ -84,7 +84,6 @@ export const targets: Record<string, string> = {
   'Product.Monthly_Target_Layered': 'هدف شهري بمستويات',
   'Must.Have_Completed': 'اكتملت كلها',
   'Must.Have_Details': 'وفّر المنتجات الأساسية كلها ({parentAmount})',
-  'Must.have_product_label': 'منتج',
   'Must.have_products_label': 'منتجات',
   'Racks.And_Cooler_Details': 'حافظ على كل وحدات العرض في مكانها ({totalRacks})',
   'Rack.And_Coolers_Snack': 'حامل وجبات خفيفة',

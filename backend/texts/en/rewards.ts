@@ -75,19 +75,6 @@ export const rewards: Record<string, string> = {
   'Empty.Reward_Bag_BtnTitle': 'See rewards',
   'reward_bag.error_header': 'That’s all your points cover',
   'reward_bag.error_description': 'Earn more points to add another one.',
-  'reward_bag.not_covered_header': 'Your points don’t cover this bag',
-  'reward_bag.not_covered_description': 'Take a reward out or earn more points.',
-  'reward_bag.one_kind':
-    'Each reward takes points of one kind only, and neither of yours is enough yet.',
-  'reward_bag.limit_header': 'That’s all you can get for now',
-  'reward_bag.once': 'You can have this reward once.',
-  'reward_bag.unpriced_title': 'We can’t check the prices right now',
-  'reward_bag.unpriced_description': 'Your rewards are still in your bag.',
-  // The bag is compared with each new catalogue.
-  'reward_bag.news_title': 'Your reward bag has changed',
-  'reward_bag.news_price': '{name} is now {points}.',
-  'reward_bag.news_gone': '{name} isn’t available any more, so we’ve taken it out.',
-  'reward_bag.news_total': 'Your bag now comes to {total}.',
   'reward_bag.button_text': 'Continue',
   'reward_bag.Credit_Trevalo_Voucher_Limit_Header': 'That’s more than 10 vouchers',
   'reward_bag.Credit_Trevalo_Voucher_Limit_Description':
@@ -462,7 +449,6 @@ export const rewards: Record<string, string> = {
   'offers.apply_now': 'Get offer',
   'offers.view_my_code': 'See my code',
   'offers.copy_code': 'Copy code',
-  'offers.code_copied': 'Code copied',
   'offers.to_redeem': 'To redeem',
   'offers.please_copy_code': 'To redeem please copy below code.',
   'offers.emptyTargetsTitle': 'No offers right now',

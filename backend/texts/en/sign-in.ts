@@ -193,7 +193,6 @@ export const signIn: Record<string, string> = {
   'validation.fieldRequired': 'Please fill this in',
   'validation.incomplete': 'Choose or fill in what’s missing above.',
   'validation.unchosen': 'Nothing new chosen yet.',
-  'validation.photoMissing': 'Add a photo first.',
   'validation.nothingToAdd': 'There’s nothing to add yet.',
   'validation.nameRequired': 'Please type your first name',
   'validation.surnameRequired': 'Please type your last name',

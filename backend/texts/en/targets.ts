@@ -89,7 +89,6 @@ export const targets: Record<string, string> = {
   'Product.Monthly_Target_Layered': 'Monthly target with levels',
   'Must.Have_Completed': 'All done',
   'Must.Have_Details': 'Stock all {parentAmount} must-have products',
-  'Must.have_product_label': 'product',
   'Must.have_products_label': 'products',
   'Racks.And_Cooler_Details': 'Keep all your displays in place ({totalRacks})',
   'Rack.And_Coolers_Snack': 'snack rack',

@@ -199,7 +199,6 @@ export const signIn: Record<string, string> = {
   'validation.fieldRequired': 'Rellena este campo, por favor',
   'validation.incomplete': 'Elige o completa lo que falta arriba.',
   'validation.unchosen': 'Aún no hay nada nuevo elegido.',
-  'validation.photoMissing': 'Agrega una foto primero.',
   'validation.nothingToAdd': 'Todavía no hay nada que agregar.',
   'validation.nameRequired': 'Escribe tu nombre',
   'validation.surnameRequired': 'Escribe tus apellidos',

@@ -85,7 +85,6 @@ export const targets: Record<string, string> = {
   'Product.Monthly_Target_Layered': 'Objetivo del mes con niveles',
   'Must.Have_Completed': 'Todo listo',
   'Must.Have_Details': 'Ten los {parentAmount} productos imprescindibles',
-  'Must.have_product_label': 'producto',
   'Must.have_products_label': 'productos',
   'Racks.And_Cooler_Details': 'Mantén todos tus exhibidores en su sitio ({totalRacks})',
   'Rack.And_Coolers_Snack': 'exhibidor de snacks',

@@ -6,11 +6,15 @@ import { centered, widthPercent } from '#/utils/viewport';
 export function MedalPanel({ testID }: { testID?: string }) {
   return (
     <View style={styles.panel} testID={testID}>
-      <View style={styles.background}>
-        <appImages.medalBgIcon width={widthPercent(18)} height={widthPercent(18)} />
+      <View style={styles.background} testID="vw_store_point_bgsvg_container">
+        <appImages.medalBgIcon
+          width={widthPercent(18)}
+          height={widthPercent(18)}
+          testID="vw_store_point_image_container"
+        />
       </View>
       {/* Without its own view the icon would be hidden by the background. */}
-      <View>
+      <View testID="vw_store_point_svg_container">
         <appImages.medalIconImage
           width={widthPercent(10)}
           height={widthPercent(10)}

@@ -102,7 +102,7 @@ export function RewardCard({
           {translation.All_Rewards_Preorder}
         </Text>
       )}
-      <Text numberOfLines={3} style={styles.title} testID={`txt_reward_card_title_${testID}`}>
+      <Text numberOfLines={2} style={styles.title} testID={`txt_reward_card_title_${testID}`}>
         {reward.title?.[currentLanguageCode]}
       </Text>
       <Tag

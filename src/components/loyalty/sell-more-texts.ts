@@ -10,7 +10,7 @@ import type {
 import { numberOfDay } from '#/utils/dates/durations';
 import { convertToFixed, subtract, toNumber } from '#/utils/decimals';
 import { pluralize } from '#/utils/plurals';
-import { pluralizePoints } from '#/utils/points-texts';
+import { pluralizePoints, writePoints } from '#/utils/points-texts';
 import type { ChallengePoints } from '#/utils/targets/challenge-points';
 import { getMustHavePoints } from '#/utils/targets/hero-sku';
 import { formatMissingMoney, formatReachedMoney } from '#/utils/targets/labels';
@@ -26,6 +26,7 @@ export interface SellMoreTarget
     Pick<
       AssociatedTarget,
       | 'actualAmount'
+      | 'estimatedPointsToAllocate'
       | 'isLayered'
       | 'maxPointsAwarded'
       | 'minThreshold'
@@ -105,9 +106,13 @@ export function getAvailabilityLabels(
     };
   }
   const percent = `${convertToFixed(toNumber(target.actualTargetAmountPercentage))}%`;
-  const hasBegun = targetGoalStatus !== 'not_started';
+  const earned = writePoints(
+    toNumber(target.estimatedPointsToAllocate),
+    texts.HomeView_points ?? '',
+    formats,
+  );
   return {
-    start: hasBegun ? `${percent} ${Translate.Opportunities_progress_completed}` : percent,
+    start: targetGoalStatus === 'not_started' ? percent : `${percent} (${earned})`,
     end: isReached(target) ? congrats : (texts.HundredPercent ?? ''),
   };
 }
@@ -167,7 +172,7 @@ export function getPointsMessage(
  * Returns the title of the card's button. Photos can be taken and sent until the day before the
  * last.
  */
-export function getButtonText({ store }: SellMoreTarget, daysLeft: number, texts: Texts): string {
+export function getBtnText({ store }: SellMoreTarget, daysLeft: number, texts: Texts): string {
   const canSend = daysLeft > 1 && store?.status?.toLowerCase() === 'pending';
   if (!canSend) return texts.check_details ?? '';
   return (store?.isImageUploaded ? texts.submit_photo : texts.add_photo) ?? '';

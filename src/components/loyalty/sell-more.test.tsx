@@ -3,7 +3,7 @@ import { CountrySiteId, racksTypes, SellMoreType } from '#/constants';
 import { SectionTracking } from '#/screens/sell-more/SectionTracking';
 import { renderInApp } from '#/testing/render';
 import type { TargetFormats } from '#/utils/targets/sales-target';
-import { getButtonText, getPointsMessage, type SellMoreTarget } from './sell-more-texts';
+import { getBtnText, getPointsMessage, type SellMoreTarget } from './sell-more-texts';
 
 const { Availability, MustHaves } = SellMoreType;
 const renderScreen = (sellMoreType: string, data: SellMoreTarget) =>
@@ -35,9 +35,19 @@ test('points that are unlocked need no more products, also while the bar is stil
 });
 
 test.each<[string, SellMoreTarget, string, string]>([
-  ['racks', { actualTargetAmountPercentage: 40 }, '40% done', '100%'],
+  [
+    'racks',
+    { actualTargetAmountPercentage: 40, estimatedPointsToAllocate: 20 },
+    '40% (20 points)',
+    '100%',
+  ],
   ['racks that nobody has begun with', { targetGoalStatus: 'not_started' }, '0%', '100%'],
-  ['all racks', { actualAmount: 10, actualTargetAmountPercentage: 100 }, '100% done', 'Well done!'],
+  [
+    'all racks',
+    { actualAmount: 10, actualTargetAmountPercentage: 100, estimatedPointsToAllocate: 50 },
+    '100% (50 points)',
+    'Well done!',
+  ],
   [
     'shelves',
     { mustHaveTargetType: racksTypes.coolerShelfParticipation },
@@ -71,7 +81,7 @@ test.each([
 ])(
   'photos that are %s, %s days before the end, sent: %s',
   (status, days, isImageUploaded, text) => {
-    expect(getButtonText({ store: { id: 1, status, isImageUploaded } }, days, names)).toBe(text);
+    expect(getBtnText({ store: { id: 1, status, isImageUploaded } }, days, names)).toBe(text);
   },
 );
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface IconButtonProps {
   text: string;
@@ -26,10 +26,12 @@ export function IconButton({ text, icon, activeButton = false, onPress }: IconBu
       style={[styles.button, activeButton && styles.chosen]}
       testID={`${text}_button_touchable`}
     >
-      {icon}
-      <Text numberOfLines={1} style={[styles.text, activeButton && { color: color._WHITE }]}>
-        {text}
-      </Text>
+      <View style={styles.row} testID={`${text}_button_view`}>
+        {icon}
+        <Text numberOfLines={1} style={[styles.text, activeButton && { color: color._WHITE }]}>
+          {text}
+        </Text>
+      </View>
     </TouchableWrapper>
   );
 }
@@ -38,9 +40,7 @@ const styles = StyleSheet.create({
   button: {
     flex: 1,
     height: 36,
-    ...centeredRow,
-    justifyContent: 'center',
-    gap: widthPercent(1.5),
+    ...centered,
     paddingHorizontal: widthPercent(2),
     ...thinBorder(color._E6E8EA),
     borderRadius: 8,
@@ -51,6 +51,7 @@ const styles = StyleSheet.create({
     shadowRadius: 2,
     elevation: 1,
   },
+  row: { ...centeredRow, gap: widthPercent(1.5) },
   chosen: { borderColor: color._0073DA, backgroundColor: color._0073DA },
   text: { flexShrink: 1, ...typography('NotoSansSemiBold', 'small', color._0073DA) },
 });

@@ -451,7 +451,6 @@ export const Validation = {
   fieldRequired: 'validation.fieldRequired',
   incomplete: 'validation.incomplete',
   unchosen: 'validation.unchosen',
-  photoMissing: 'validation.photoMissing',
   nothingToAdd: 'validation.nothingToAdd',
   nameRequired: 'validation.nameRequired',
   surnameRequired: 'validation.surnameRequired',

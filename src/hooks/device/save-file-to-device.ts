@@ -1,6 +1,6 @@
 import { showAlert } from '#/platform/alert';
 import { files } from '#/platform/files';
-import type { SaveOutcome } from '#/platform/files/types';
+import type { SavedPath } from '#/platform/files/types';
 import { invokeAsync } from '#/utils/deferred';
 
 interface OutcomeTexts {
@@ -21,12 +21,11 @@ const alertDelayMs = 200;
 
 /** Saves a file, and shows the result unless the system does. */
 export async function saveAndNotify(
-  save: () => Promise<SaveOutcome>,
+  save: () => Promise<SavedPath>,
   { successTitle, failedTitle, isShowFailedAlert = true }: OutcomeTexts,
 ): Promise<boolean> {
   try {
-    const outcome = await save();
-    if (outcome === 'saved') invokeAsync(() => showAlert('', successTitle), alertDelayMs);
+    if (await save()) invokeAsync(() => showAlert('', successTitle), alertDelayMs);
     return true;
   } catch (error) {
     console.warn('A file could not be saved.', error);

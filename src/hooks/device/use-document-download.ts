@@ -16,10 +16,8 @@ export function useDocumentDownload() {
         showAlert('Download Failed', 'There was an error downloading the file.');
         return;
       }
-      // Otherwise the system itself has shown where the file is.
-      if ((await files.save(path, name)) === 'saved') {
-        showAlert('Download Complete', 'File saved at Downloads');
-      }
+      const savedPath = await files.save(path, name);
+      if (savedPath) showAlert('Download Complete', `File saved at ${savedPath}`);
     } catch (error) {
       console.warn('A document could not be downloaded.', error);
       showAlert('Error', 'An error occurred during the download.');

@@ -4,7 +4,7 @@ import type { TransparentBackgroundModalHandle } from '#/types/common';
 /** Image picker options for a round profile image, which is sent as base64. */
 const imageConfiguration = { isCropped: true, hasBase64: true, maxWidth: 800, maxHeight: 800 };
 
-/** Opens and closes the menus of an image upload. `usePhotoSending` sends the image. */
+/** Opens and closes the menus of an image upload. */
 export function useImageUpload() {
   const [imagePickerVisible, setImagePickerVisible] = useState(false);
   const modalRef = useRef<TransparentBackgroundModalHandle>(null);

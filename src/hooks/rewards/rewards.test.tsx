@@ -3,7 +3,6 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { CountrySiteId, growthBookFeatureFlags } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
-import { getRewardPointSuccess } from '#/state/user/actions';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import { checkRedemption } from './redemption-limit';
@@ -58,34 +57,6 @@ test('the bag accepts rewards, shows the remaining points, and is ordered once',
   expect(mockRedirect.mock.calls).toEqual([[views.placeRewardOrder]]);
   act(() => void cart.current.handleDeleteItem({ id: 1 }));
   expect(bag.current).toMatchObject({ cartRewards: [], remainingPoints: 150 });
-});
-
-test.each([30, 0])('a bag of 40 points is not ordered with the %i that are left', (points) => {
-  const store = createTestStore({ user: { userRewardPoints: 100 } });
-  const cart = renderHookInApp(useRewardCart, store).result;
-  const bag = renderHookInApp(useCommonReward, store).result;
-  const item = { id: 1, points: 40, rewardType: 'digital' };
-  act(() => cart.current.handleAddToBasket({ id: 1, item }));
-  expect(bag.current.blockage).toBeUndefined();
-  act(() => void store.dispatch(getRewardPointSuccess({ points })));
-  expect(bag.current.blockage?.header).toBeTruthy();
-});
-
-test('the bag says that it exceeds the store’s redemption limit', () => {
-  const store = createTestStore({
-    user: { userRewardPoints: 2_000 },
-    reward: {
-      maxRedeemableCurrency: 50,
-      maxRedeemableRewardPercent: 10,
-      pointsPerCurrencyUnit: 10,
-    },
-  });
-  const cart = renderHookInApp(useRewardCart, store).result;
-  const bag = renderHookInApp(useCommonReward, store).result;
-  const item = { id: 1, points: 400, rewardType: 'digital' };
-  act(() => cart.current.handleAddToBasket({ id: 1, item }));
-  expect(bag.current.cartRewards).toMatchObject([{ obstacle: 'limit' }]);
-  expect(bag.current.notice?.description).toMatch(/^Order for 300.00 more/);
 });
 
 test('the tier of a store multiplies points in countries that do so', () => {

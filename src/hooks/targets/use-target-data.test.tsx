@@ -67,7 +67,7 @@ test('a must-have target counts the products that the store has', () => {
     status: STATUS.INPROGRESS,
     productData: {
       productsAchieved: 1,
-      productsAchievedtext: '1 product',
+      productsAchievedtext: '1 products',
       productLeftText: '2 products to go',
     },
     progressBarModel: { currentValue: 1, maxValue: 3 },

@@ -1,4 +1,4 @@
 import { setStringAsync } from 'expo-clipboard';
 import type { CopyText } from './types';
 
-export const copyText: CopyText = (text) => setStringAsync(text).catch(() => false);
+export const copyText: CopyText = (text) => setStringAsync(text).catch(() => {});

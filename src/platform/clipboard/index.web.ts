@@ -1,10 +1,5 @@
 import type { CopyText } from './types';
 
-export const copyText: CopyText = async (text) => {
+export const copyText: CopyText = async (text) =>
   // Browsers only have a clipboard in a secure context (HTTPS or localhost).
-  if (!navigator.clipboard) return false;
-  return navigator.clipboard.writeText(text).then(
-    () => true,
-    () => false,
-  );
-};
+  navigator.clipboard?.writeText(text).catch(() => {});

@@ -1,2 +1,2 @@
-/** Copies a text to the clipboard. Returns whether the device has allowed it. */
-export type CopyText = (text: string) => Promise<boolean>;
+/** Copies a text to the clipboard, if the device allows it. */
+export type CopyText = (text: string) => Promise<unknown>;

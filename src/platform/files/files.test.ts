@@ -90,7 +90,8 @@ describe('on Android', () => {
     }
     const { path, status } = await files.download('https://example.com/terms', 'terms.pdf');
     expect(status).toBe(200);
-    expect(await files.save(path, 'Terms (2).pdf')).toBe('saved');
+    const saved = await files.save(path, 'Terms (2).pdf');
+    expect(saved).toBe('/sdcard/Download/Terms (2)_1700000000000.pdf');
     expect(inDownloads()).toEqual([...others, 'Terms (2)_1700000000000.pdf']);
   });
 
@@ -109,7 +110,7 @@ describe('on Android', () => {
 
 test('an iPhone offers the file in its share sheet', async () => {
   mockDisk.set('file:///cache/invoice', 'new');
-  expect(await files.save('file:///cache/invoice', '4711.pdf')).toBe('announced');
+  expect(await files.save('file:///cache/invoice', '4711.pdf')).toBeUndefined();
   expect(mockShare).toHaveBeenCalledWith('file:///documents/4711_1700000000000.pdf');
   mockDisk.set('file:///cache/invoice', 'new');
   mockShare.mockRejectedValueOnce(new Error('nothing to share with'));

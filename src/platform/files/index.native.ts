@@ -7,10 +7,10 @@ import { Platform } from 'react-native';
 import { randomUuid } from '#/platform/random';
 import { addTime, isCopyOf, toFileName } from './names';
 import { toPrintedPage } from './page';
-import type { Files, SaveOutcome } from './types';
+import type { Files, SavedPath } from './types';
 
 /** The shared downloads folder of the phone's current user. */
-const downloads = 'file:///sdcard/Download';
+const downloads = '/sdcard/Download';
 
 function removeCopies(folder: Directory, name: string, saved: string): void {
   for (const entry of folder.list()) {
@@ -23,25 +23,25 @@ function removeCopies(folder: Directory, name: string, saved: string): void {
   }
 }
 
-async function saveToDownloads(file: File, name: string): Promise<SaveOutcome> {
-  const folder = new Directory(downloads);
+async function saveToDownloads(file: File, name: string): Promise<SavedPath> {
+  const folder = new Directory(`file://${downloads}`);
   await file.move(folder);
   try {
     removeCopies(folder, name, file.name);
   } catch {
     // If the folder can't be listed, earlier copies stay.
   }
-  return 'saved';
+  return `${downloads}/${file.name}`;
 }
 
 /** iPhones have no shared folder, so the user chooses one in the share sheet. */
-async function saveByShareSheet(file: File): Promise<SaveOutcome> {
+async function saveByShareSheet(file: File): Promise<SavedPath> {
   await file.move(new Directory(Paths.document));
   await shareAsync(file.uri);
-  return 'announced';
+  return undefined;
 }
 
-async function save(path: string, wantedName: string): Promise<SaveOutcome> {
+async function save(path: string, wantedName: string): Promise<SavedPath> {
   const name = toFileName(wantedName);
   const file = new File(path);
   file.rename(addTime(name, Date.now()));

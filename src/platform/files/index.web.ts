@@ -34,11 +34,11 @@ export const files: Files = {
     link.download = toFileName(name);
     link.click();
     setTimeout(() => URL.revokeObjectURL(path), revokeDelayMs);
-    return 'announced';
+    return undefined;
   },
   async savePage(html, name) {
     await print(html, toFileName(name));
-    return 'announced';
+    return undefined;
   },
   remove: async (path) => URL.revokeObjectURL(path),
 };

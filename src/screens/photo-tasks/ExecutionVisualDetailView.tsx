@@ -10,7 +10,6 @@ import { Spinner } from '#/components/feedback/Spinner';
 import { SortingTitle } from '#/components/filters/SortingTitle';
 import { SortingWrapper } from '#/components/filters/SortingWrapper';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { SafeView } from '#/components/layout/SafeView';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
 import { DrawerPopUp } from '#/components/popups/DrawerPopUp';
@@ -77,7 +76,7 @@ function TaskPage(page: PhotoTaskPage) {
   return (
     <>
       <MissingProductsList products={isNewDesignEnabled ? [] : missingProducts} header={content} />
-      <SubmitQuestion
+      <ExecutionSubmissionSection
         visible={isQuestionOpen}
         onClose={() => setQuestionOpen(false)}
         onSubmit={page.submit}
@@ -100,7 +99,6 @@ interface ContentProps extends PhotoTaskPage {
 
 function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactElement {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { ValidationTranslation } = useTranslate();
   const hasMissing = page.missingProducts.length > 0;
   const isWaiting = page.isPhotoChanging || !page.showPhotos;
   return (
@@ -108,15 +106,15 @@ function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactEleme
       {!isNewDesignEnabled && <ClassicTaskHeader {...page} />}
       <View style={styles.content}>
         {isNewDesignEnabled && <NewTaskHeader {...page} />}
-        {page.showPhotos ? <Photos {...page} /> : <Spinner style={styles.photosToCome} />}
-        <Result {...page} />
+        {page.showPhotos ? (
+          <PhotoUploadSection {...page} />
+        ) : (
+          <Spinner style={styles.photosToCome} />
+        )}
+        <SystemInfoSection {...page} />
         <Guidelines task={page.task} />
-        <MissingHint
-          isShown={page.isOpen && !isWaiting && !page.submitValid}
-          text={ValidationTranslation.photoMissing}
-        />
         {page.isOpen && (
-          <SubmitButton
+          <CallToActionSection
             isDisabled={!page.submitValid || isWaiting}
             isBusy={page.isSubmitting}
             onPress={onSubmit}
@@ -129,7 +127,7 @@ function Content({ onShowMissing, onSubmit, ...page }: ContentProps): ReactEleme
   );
 }
 
-function Photos({ isOpen, photoSlots, task, taskFinished }: PhotoTaskPage) {
+function PhotoUploadSection({ isOpen, photoSlots, task, taskFinished }: PhotoTaskPage) {
   const { Translate } = useTranslate();
   const { getLocaleValue } = useLanguage();
   return (
@@ -152,7 +150,7 @@ function Photos({ isOpen, photoSlots, task, taskFinished }: PhotoTaskPage) {
   );
 }
 
-function Result({ result, taskApproved }: PhotoTaskPage) {
+function SystemInfoSection({ result, taskApproved }: PhotoTaskPage) {
   const { RedirectToView } = useNavigate();
   if (!result) return null;
   return (
@@ -210,12 +208,12 @@ function Guidelines({ task }: Pick<PhotoTaskPage, 'task'>) {
           <SecondaryLinkButton key={testID} title={title} onPress={onPress} testID={testID} />
         ),
       )}
-      <PhotoGuidelines visible={isOpen} onClose={() => setOpen(false)} />
+      <PhotoGuidelinesSection visible={isOpen} onClose={() => setOpen(false)} />
     </View>
   );
 }
 
-function PhotoGuidelines({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+function PhotoGuidelinesSection({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
   const title = Translate.Ocelis_rewards_targets_photo_guidelines;
@@ -243,13 +241,13 @@ function PhotoGuidelines({ visible, onClose }: { visible: boolean; onClose: () =
   );
 }
 
-interface SubmitButtonProps {
+interface CallToActionSectionProps {
   isDisabled: boolean;
   isBusy: boolean;
   onPress: () => void;
 }
 
-function SubmitButton({ isBusy, isDisabled, onPress }: SubmitButtonProps) {
+function CallToActionSection({ isBusy, isDisabled, onPress }: CallToActionSectionProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
   const title = Translate.Ocelis_rewards_targets_submit;
@@ -293,13 +291,17 @@ function MissingProductsButton({ onPress }: { onPress: () => void }) {
   );
 }
 
-interface SubmitQuestionProps {
+interface ExecutionSubmissionSectionProps {
   visible: boolean;
   onClose: () => void;
   onSubmit: () => void;
 }
 
-function SubmitQuestion({ visible, onClose, onSubmit }: SubmitQuestionProps) {
+function ExecutionSubmissionSection({
+  visible,
+  onClose,
+  onSubmit,
+}: ExecutionSubmissionSectionProps) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { Translate } = useTranslate();
   const submit = () => {

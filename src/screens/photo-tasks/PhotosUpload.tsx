@@ -198,9 +198,9 @@ function Questions(slot: ReturnType<typeof usePhotoSlot>) {
           slot.imageUploadError ? MessageModalIconKind.WARNING : MessageModalIconKind.SUCCESS
         }
         title={title}
-        buttonTitle={slot.sendAgain ? Translate.No_Internet_Try_Again : Translate.Profile_close}
-        onButtonPress={slot.sendAgain ?? slot.closeResult}
-        onCloseModal={slot.closeResult}
+        buttonTitle={Translate.Profile_close}
+        onButtonPress={slot.requestCloseModal}
+        onCloseModal={slot.requestCloseModal}
       />
     </>
   );

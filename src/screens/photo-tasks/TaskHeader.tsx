@@ -63,14 +63,14 @@ export function ClassicTaskHeader(page: PhotoTaskPage) {
             isMissed ? 0 : points,
           )}
         </Text>
-        {!page.taskSubmitted && <StatusLine {...page} />}
+        {!page.taskSubmitted && <StatusTaskSection {...page} />}
       </View>
     </View>
   );
 }
 
 /** The time left to send photos. */
-function StatusLine({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage) {
+function StatusTaskSection({ daysRemaining, taskExpired, taskFinished }: PhotoTaskPage) {
   const { pluralize, Translate } = useTranslate();
   const days = Number(daysRemaining);
   if (taskFinished || taskExpired || days <= 0) {

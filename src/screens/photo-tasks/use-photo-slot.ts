@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RuntimePermission } from '#/hooks/device/runtime-permission';
+import { sendPhoto } from '#/hooks/device/send-photo';
 import { usePhotoFailure } from '#/hooks/device/use-photo-failure';
-import { usePhotoSending } from '#/hooks/device/use-photo-sending';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { pictures } from '#/platform/image-picker';
@@ -26,13 +26,13 @@ export function usePhotoSlot(executionId: string, imageId = '') {
   const showFailure = usePhotoFailure();
   const isPhotoChanging = useAppSelector(({ ocelis }) => ocelis.isPhotoChanging);
   const [window, open] = useState<Window>();
-  const { sendPhoto, sendAgain, dropUnsentPhoto } = usePhotoSending(upload.handleUploadImage);
 
   /** Sends the photo that `get` returns, if there is one. */
   const { submit: sendNew } = useSubmission(async (get: () => Promise<Picture | undefined>) => {
     try {
       const picture = await get();
-      if (picture) await sendPhoto(picture, executionId);
+      if (picture)
+        await sendPhoto(picture, (image) => upload.handleUploadImage(image, executionId));
     } catch (error) {
       showFailure(error);
     }
@@ -58,11 +58,6 @@ export function usePhotoSlot(executionId: string, imageId = '') {
     window,
     open,
     close: () => open(undefined),
-    sendAgain,
-    closeResult: (): void => {
-      upload.requestCloseModal();
-      dropUnsentPhoto();
-    },
 
     chooseCameraImage: async (): Promise<void> => {
       open(undefined);

@@ -1,8 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
-import { use, useState } from 'react';
+import { use } from 'react';
 import { ToastType } from '#/constants';
 import { useOcelisHooks } from '#/hooks/activities/use-ocelis';
-import { getCurrentRoute } from '#/hooks/navigation/container';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useRequest } from '#/hooks/ui/use-request';
@@ -49,7 +48,7 @@ function usePhotos(executionId: string) {
   return { photos: photos ?? [], showPhotos: !isLoading, arePhotosKnown: data !== undefined };
 }
 
-function findMissingProducts(
+function getMissingProductsData(
   products: readonly CatalogueProductRecord[] | undefined,
   externalIds: readonly string[] | undefined,
 ): CatalogueProductRecord[] {
@@ -57,17 +56,8 @@ function findMissingProducts(
   return products?.filter(({ externalId }) => missing.has(String(externalId))) ?? [];
 }
 
-/**
- * Screens before the one with the photos. From these the user could start a submitted task again.
- */
-const earlierScreens: readonly (string | undefined)[] = [
-  views.onboardingTaskView,
-  views.photoGuidelinesView,
-];
-
 function useSubmitPhotos() {
   const screen = use(NavigationContext);
-  const [isSent, setSent] = useState(false);
   const { Translate } = useTranslate();
   const { showToast } = useToast();
   const { RedirectToView } = useNavigate();
@@ -79,11 +69,8 @@ function useSubmitPhotos() {
     const isAccepted = await submitPhotos({ executionId, challengeType: taskType, images });
     // Another press is sending them already.
     if (isAccepted === undefined) return;
-    // Users who have opened another screen in the meantime stay there. They find the task closed
-    // when they return.
-    const isInTask = screen?.isFocused() !== false || earlierScreens.includes(getCurrentRoute());
-    if (isInTask) RedirectToView(views.sellMore);
-    else setSent(isAccepted);
+    // Users who have opened another screen in the meantime stay there.
+    if (screen?.isFocused() !== false) RedirectToView(views.sellMore);
     showToast(
       isAccepted
         ? {
@@ -101,14 +88,14 @@ function useSubmitPhotos() {
           },
     );
   };
-  return { isSent, isSubmitting, submit };
+  return { isSubmitting, submit };
 }
 
 export function usePhotoTask(params: PhotoTaskParams) {
   const { Translate } = useTranslate();
   const { executionId, task, ...load } = useTask(params);
   const { arePhotosKnown, photos, showPhotos } = usePhotos(executionId);
-  const { isSent, isSubmitting, submit } = useSubmitPhotos();
+  const { isSubmitting, submit } = useSubmitPhotos();
   const products = useAppSelector(selectCatalogue);
   const isPhotoChanging = useAppSelector(({ ocelis }) => ocelis.isPhotoChanging);
   const today = useToday();
@@ -119,7 +106,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
   // If the photos couldn't be loaded, users who have sent some must not read that there were none.
   const isResultKnown = status.taskApproved || arePhotosKnown;
   const hasResult = (status.taskFinished || status.taskCompleted) && !status.taskSubmitted;
-  const isOpen = status.taskNeverSubmitted && !status.taskExpired && !isSent;
+  const isOpen = status.taskNeverSubmitted && !status.taskExpired;
   const page = {
     ...status,
     task,
@@ -131,7 +118,9 @@ export function usePhotoTask(params: PhotoTaskParams) {
     daysRemaining: getDaysRemaining(task),
     result:
       hasResult && isResultKnown ? handleNotificationData(task, photoSlots, Translate) : undefined,
-    missingProducts: status.taskFinished ? findMissingProducts(products, task.missingProducts) : [],
+    missingProducts: status.taskFinished
+      ? getMissingProductsData(products, task.missingProducts)
+      : [],
     isSubmitting,
     submit: () => void submit(task, photoSlots),
   };

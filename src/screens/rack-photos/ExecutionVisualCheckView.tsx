@@ -5,7 +5,6 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { Loader } from '#/components/feedback/Loader';
 import { ScreenHeader } from '#/components/header/ScreenHeader';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { TextArea } from '#/components/inputs/TextArea';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
@@ -26,7 +25,7 @@ const keyboardAnimationMs = 300;
 
 /** Lets the user photograph the store's racks. The service creates an order from the photos. */
 export function ExecutionVisualCheckView() {
-  const { Translate, ValidationTranslation } = useTranslate();
+  const { Translate } = useTranslate();
   const check = useExecutionVisualCheck();
   const page = useRef<NativeScrollView>(null);
   useEffect(() => {
@@ -41,7 +40,7 @@ export function ExecutionVisualCheckView() {
   return (
     <SafeView>
       <View testID="header_rack_photo">
-        <ScreenHeader headerText={Translate.SmartOrderSuggestedProductTitle} />
+        <ScreenHeader headerText="Rack Photo Easy Order" />
       </View>
       <ScrollView
         ref={page}
@@ -64,10 +63,6 @@ export function ExecutionVisualCheckView() {
           textAlignVertical="top"
           mainContainerStyle={styles.field}
           testID="smart-orderspecial-request-input"
-        />
-        <MissingHint
-          isShown={check.photos.length === 0}
-          text={ValidationTranslation.photoMissing}
         />
         <SubmitButton {...check} translate={Translate} />
       </ScrollView>
@@ -109,13 +104,12 @@ function Introduction({ handleTakePhoto, translate }: SectionProps) {
   );
 }
 
-function SubmitButton({ handleSubmit, isLoading, photos, translate }: SectionProps) {
+function SubmitButton({ handleSubmit, photos, translate }: SectionProps) {
   const isEmpty = photos.length === 0;
   return (
     <Button
       title={translate.SmartOrderSubmit}
       disabled={isEmpty}
-      isLoading={isLoading}
       onPress={handleSubmit}
       style={!isEmpty && styles.raised}
       testID="submit-button"

@@ -12,7 +12,7 @@ import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
-import type { BagNotice, BagReward } from '#/hooks/rewards/use-common-reward';
+import type { BagReward } from '#/hooks/rewards/use-common-reward';
 import type { TranslationResult } from '#/i18n/translation';
 import { square, surface, widthPercent } from '#/utils/viewport';
 import { RewardBagCard } from './RewardBagCard';
@@ -29,8 +29,6 @@ interface FloatingBagPopupProps {
   totalCheckoutPoints: { totalAmountDisplay: string };
   /** True if the store doesn't have enough points. */
   showValidation: boolean;
-  /** Another reason why the order isn't possible, or why no more can be added. */
-  notice?: BagNotice;
   /** True if the prices are up to date. */
   isPriced: boolean;
   onCheckout: () => void;
@@ -82,7 +80,6 @@ function FilledBag({
   cartRewards,
   totalCheckoutPoints,
   showValidation,
-  notice,
   onCheckout,
   handleShowEarnPoints,
   config,
@@ -97,7 +94,7 @@ function FilledBag({
           {...{ config, translate }}
         />
       ))}
-      {(showValidation || notice) && (
+      {showValidation && (
         <View style={styles.notice} testID="vw_floating_bag_notice">
           <Icon
             type={Icon.Types.MaterialIcons}
@@ -106,24 +103,21 @@ function FilledBag({
             color={theme.PRIMARY_COLOR}
           />
           <View style={styles.noticeTexts}>
-            <Text style={styles.noticeText}>
-              {showValidation
-                ? translate.RewardBag_Points_Validation
-                : `${notice?.header}. ${notice?.description}`}
+            <Text numberOfLines={2} style={styles.noticeText}>
+              {translate.RewardBag_Points_Validation}
             </Text>
-            {showValidation && (
-              <SecondaryLinkButton
-                title={translate.RewardBag_Btn_Earn_Points}
-                onPress={handleShowEarnPoints}
-                style={styles.link}
-                testID="floating_bag_earn_points"
-              />
-            )}
+            <SecondaryLinkButton
+              title={translate.RewardBag_Btn_Earn_Points}
+              onPress={handleShowEarnPoints}
+              style={styles.link}
+              testID="floating_bag_earn_points"
+            />
           </View>
         </View>
       )}
       <Button
-        title={`${translate.CheckoutView_header_text} · ${totalCheckoutPoints.totalAmountDisplay}`}
+        title={translate.CheckoutView_header_text}
+        subTitle={totalCheckoutPoints.totalAmountDisplay}
         onPress={onCheckout}
         style={styles.checkout}
         testID="btn_floating_bag_checkout"

@@ -9,7 +9,6 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { TAG_TYPE } from '#/components/theme/ui-constants';
 import { AppImagesId, RewardsType } from '#/constants';
-import { RewardBagCorvane } from '#/constants/text-keys';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import type { BagReward } from '#/hooks/rewards/use-common-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
@@ -37,10 +36,10 @@ export function RewardCouponItem({
   pointsText,
   isLastItem = false,
 }: RewardCouponItemProps) {
-  const { Translate, translateTo } = useTranslate();
+  const { Translate } = useTranslate();
   const { getAppImagesById } = useAppImage();
   const { handleDeleteItem, handleEmptyCart } = useRewardCart();
-  const { id, obstacle, points, rewardType = '', thumbnailImage, totalPointDisplay } = cartReward;
+  const { id, points, rewardType = '', thumbnailImage, totalPointDisplay } = cartReward;
   const kind = rewardType.toLowerCase();
   return (
     <View style={styles.card} testID={`reward_coupon_${testID}`}>
@@ -81,12 +80,9 @@ export function RewardCouponItem({
             id={id}
             item={cartReward}
             isInputEditable={false}
-            disableAdd={obstacle !== undefined}
+            disableAdd={cartReward.disableAdd}
           />
         </View>
-        {obstacle === 'once' && (
-          <Text style={styles.price}>{translateTo(RewardBagCorvane.reward_bag_once)}</Text>
-        )}
       </View>
     </View>
   );

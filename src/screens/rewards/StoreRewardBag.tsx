@@ -29,7 +29,6 @@ export function StoreRewardBag({ visible, onClose, onBrowse }: StoreRewardBagPro
       cartRewards={bag.cartRewards}
       totalCheckoutPoints={bag.totalCheckoutPoints}
       showValidation={bag.showPointsValidation}
-      notice={bag.notice}
       isPriced={bag.isPriced}
       onCheckout={bag.handleCheckout}
       onBrowseClick={onBrowse}

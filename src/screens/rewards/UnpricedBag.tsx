@@ -1,9 +1,6 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { EmptyResult } from '#/components/feedback/EmptyResult';
+import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ListLoader } from '#/components/feedback/waiting';
-import { RewardBagCorvane } from '#/constants/text-keys';
-import { useTranslate } from '#/i18n/use-translate';
-import { widthPercent } from '#/utils/viewport';
+import { useRequest } from '#/hooks/ui/use-request';
 import { useBagCheck } from './use-bag-check';
 
 /**
@@ -11,26 +8,6 @@ import { useBagCheck } from './use-bag-check';
  * used: the store would pay for missing points at the wrong rate.
  */
 export function UnpricedBag() {
-  const { Translate, translateTo } = useTranslate();
-  const checkBag = useBagCheck();
-  const [hasFailed, setFailed] = useState(false);
-  const loadPrices = async () => {
-    setFailed(false);
-    setFailed((await checkBag()) === 'unknown');
-  };
-  const begin = useEffectEvent(loadPrices);
-  useEffect(() => void begin(), []);
-  if (!hasFailed) return <ListLoader />;
-  return (
-    <EmptyResult
-      imageContainerStyle={noPicture}
-      noResultTitle={translateTo(RewardBagCorvane.reward_bag_unpriced_title)}
-      noResultSubTitle={translateTo(RewardBagCorvane.reward_bag_unpriced_description)}
-      showButton
-      buttonTitle={Translate.No_Internet_Try_Again}
-      onButtonClick={() => void loadPrices()}
-    />
-  );
+  const { hasFailed, retry } = useRequest(useBagCheck());
+  return hasFailed ? <LoadFailure onRetry={retry} /> : <ListLoader />;
 }
-
-const noPicture = { height: 0, marginTop: widthPercent(10), marginBottom: 0 };

@@ -236,15 +236,8 @@ export function describeClaimedReward(
   };
 }
 
-/**
- * Returns true if the history lists the reward. In Turkey it only lists delivered rewards. One with a
- * code is delivered as soon as the store has the code, even if its order has another status.
- */
-export function isListed(
-  { counponInfo, orderStatus }: RewardHistoryItem,
+/** Returns true if the history lists the reward. In Turkey it only lists delivered rewards. */
+export const isListed = (
+  { orderStatus }: RewardHistoryItem,
   settings: ClaimedRewardSettings,
-): boolean {
-  if (!isTurkey(settings) || isAnyOf(orderStatus, ORDER_STATUS.DELIVERED)) return true;
-  const hasCode = Array.isArray(counponInfo) && counponInfo.some((coupon) => coupon?.code);
-  return hasCode && !isAnyOf(orderStatus, ORDER_STATUS.CANCELLED);
-}
+): boolean => !isTurkey(settings) || isAnyOf(orderStatus, ORDER_STATUS.DELIVERED);

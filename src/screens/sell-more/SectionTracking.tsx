@@ -11,7 +11,7 @@ import { ProgressBar } from '#/components/loyalty/ProgressBar';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import {
   getAvailabilityLabels,
-  getButtonText,
+  getBtnText,
   getPointsMessage,
   isCoolerShelf,
   type SellMoreTarget,
@@ -79,7 +79,7 @@ export function SectionTracking({
     earnDescription || getPointsMessage(data, sellMoreType, API_SITE_ID, texts, formats);
   const button =
     sellMoreType === SellMoreType.StoreExecution
-      ? getButtonText(data, daysLeft, texts)
+      ? getBtnText(data, daysLeft, texts)
       : texts.see_details;
   return (
     <CardView>

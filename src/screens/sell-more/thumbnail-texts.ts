@@ -122,7 +122,10 @@ function describeCoolerShelf(
   if (isOver && percentage < 100) {
     return { header: texts.Challenge_Ended, subHeader: texts.Cooler_Shelf_Keep_Up_Perfect_Store };
   }
-  if (percentage === 0) return { header: texts.Cooler_No_Beverage_Products_Available };
+  if (percentage === 0) {
+    const text = texts.Cooler_No_Beverage_Products_Available;
+    return { header: text, subHeader: text };
+  }
   if (!isOver) return { subHeader: RacksAndCooler.TargetInProgress };
   // There is no text for a target that was exceeded.
   if (percentage > 100) return {};

@@ -5,11 +5,9 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { TextWithIcon } from '#/components/display/TextWithIcon';
 import { StickyHeaderPage } from '#/components/header/StickyHeaderPage';
-import { MissingHint } from '#/components/inputs/MissingHint';
 import { ProgressBar } from '#/components/loyalty/ProgressBar';
 import { ImageModal } from '#/components/media/ImageModal';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
-import { MessageModal, MessageModalIconKind } from '#/components/popups/MessageModal';
 import { useCloseInBackground } from '#/components/popups/use-close-in-background';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -23,7 +21,7 @@ import { storeExecutionFailedState, storeExecutionStatusHandling } from '#/utils
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { getExecutionState } from './execution-state';
-import { TaskPhotos } from './TaskPhotos';
+import { StoreExecutionImageSection } from './StoreExecutionImageSection';
 import { useExecutionTarget } from './use-execution-target';
 import { useStoreExecutionDetail } from './use-store-execution-detail';
 
@@ -62,7 +60,7 @@ interface ExecutionProps {
 }
 
 function Execution({ target, store }: ExecutionProps) {
-  const { SellMoreViewTranslation: texts, ValidationTranslation } = useTranslate();
+  const { SellMoreViewTranslation: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const execution = useStoreExecutionDetail(target);
   const [opened, setOpened] = useState<{ photo: ExecutionPhoto; task: ExecutionTask }>();
@@ -76,7 +74,7 @@ function Execution({ target, store }: ExecutionProps) {
     <View style={styles.content}>
       <Progress store={store} daysLeft={daysLeft} />
       {store.tasks?.map((task, index) => (
-        <TaskPhotos
+        <StoreExecutionImageSection
           // biome-ignore lint/suspicious/noArrayIndexKey: the server identifies the parts by their order
           key={index}
           task={task}
@@ -91,10 +89,6 @@ function Execution({ target, store }: ExecutionProps) {
           onDelete={execution.setDeleteId}
         />
       ))}
-      <MissingHint
-        isShown={isOpen && !store.isImageUploaded && !isBusy}
-        text={ValidationTranslation.photoMissing}
-      />
       {isOpen && (
         <ButtonRightArrow
           title={texts.submit_photo}
@@ -173,14 +167,6 @@ function Questions({ lastDate, ...execution }: QuestionsProps) {
         onClose={() => execution.setShowSubmitModal(false)}
         onContinue={execution.handleSubmitAction}
         testID="submit_photos"
-      />
-      <MessageModal
-        visible={execution.sendAgain !== undefined && !execution.isBusy}
-        iconKind={MessageModalIconKind.WARNING}
-        title={Translate.Ocelis_rewards_targets_please_try_again_later}
-        buttonTitle={Translate.No_Internet_Try_Again}
-        onButtonPress={execution.sendAgain}
-        onCloseModal={execution.dropUnsentPhoto}
       />
     </>
   );

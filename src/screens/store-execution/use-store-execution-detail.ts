@@ -1,9 +1,10 @@
 import { useState } from 'react';
 import { storeExecutionStatus } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
-import { usePhotoSending } from '#/hooks/device/use-photo-sending';
+import { sendPhoto } from '#/hooks/device/send-photo';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
+import type { Picture } from '#/platform/image-picker/types';
 import {
   storeExecutionImageDeleteAction,
   storeExecutionImageUploadAction,
@@ -28,14 +29,14 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
   const send = async (change: () => Promise<boolean>) => {
     if ((await submit(change)) === false) showFailure();
   };
-  const photos = usePhotoSending((image, taskIndex: number) =>
-    submit(() =>
-      dispatchApi(storeExecutionImageUploadAction, { id, executionId, taskIndex, image }),
-    ),
-  );
 
   return {
-    ...photos,
+    sendPhoto: (photo: Picture, taskIndex: number) =>
+      sendPhoto(photo, (image) =>
+        send(() =>
+          dispatchApi(storeExecutionImageUploadAction, { id, executionId, taskIndex, image }),
+        ),
+      ),
     isBusy: isBusy || photoChange !== undefined,
     photoChange: photoChange?.executionId === executionId ? photoChange : undefined,
 

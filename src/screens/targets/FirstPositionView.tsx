@@ -25,7 +25,6 @@ export function FirstPositionView() {
   const { Translate } = useTranslate();
   const { width } = useViewportSize();
   const formats = useTargetFormats();
-  const { getLocaleValue } = useLanguage();
   const challenge = useAppSelector((state) => state.activity.firstPositionData);
   const header = Translate.opportunities_first_position_header;
   // A store without the challenge has an empty record.
@@ -33,10 +32,7 @@ export function FirstPositionView() {
     return <NoTarget header={header} testID="first_position_view" />;
   }
   const task = getFormattedFirstPositionData(challenge, formats);
-  const advice = (task.carouselData ?? []).map((item) => ({
-    item,
-    tips: listTips(item, getLocaleValue),
-  }));
+  const advice = task.carouselData ?? [];
   return (
     <TaskPage
       header={header}
@@ -66,14 +62,9 @@ export function FirstPositionView() {
             {Translate.First_Position_Caroousel_Header}
           </Text>
           <Carousel
-            items={advice.map((card, index) => ({
+            items={advice.map((item, index) => ({
               key: index,
-              content: (
-                <FirstPositionCard
-                  {...card}
-                  countBefore={advice.slice(0, index).flatMap(({ tips }) => tips).length}
-                />
-              ),
+              content: <FirstPositionCard item={item} />,
             }))}
             itemWidth={width * 0.87}
             containerWidth={width}
@@ -85,32 +76,15 @@ export function FirstPositionView() {
   );
 }
 
-/**
- * Returns the tips of a card, of which there are at most two. Those without a title are left out.
- */
-function listTips(
-  item: FirstPositionAdvice,
-  getLocaleValue: ReturnType<typeof useLanguage>['getLocaleValue'],
-) {
+/** Numbered tips below a picture: at most two. Those without a title are left out. */
+function FirstPositionCard({ item }: { item: FirstPositionAdvice }) {
+  const { getLocaleValue } = useLanguage();
   const read = (text: FirstPositionAdvice['Paragraphheaders1']) =>
     getTextValue(getLocaleValue(text));
-  return [
+  const tips = [
     { title: read(item.Paragraphheaders1), text: read(item.Subtextunderparagraph1) },
     { title: read(item.Paragraphheaders2), text: read(item.Subtextunderparagraph2) },
   ].filter(({ title }) => title !== '');
-}
-
-interface FirstPositionCardProps {
-  item: FirstPositionAdvice;
-  tips: ReturnType<typeof listTips>;
-  /**
-   * Number of tips on the cards before this one, since the numbering continues from card to card.
-   */
-  countBefore: number;
-}
-
-/** Tips below a picture, with a numbering that continues from card to card. */
-function FirstPositionCard({ countBefore, item, tips }: FirstPositionCardProps) {
   return (
     <View style={styles.card} testID={`first_position_card_${item.id}`}>
       <FastImage imagePath={item.carouselImage} imageWrapperStyle={styles.cardPicture} />
@@ -118,7 +92,7 @@ function FirstPositionCard({ countBefore, item, tips }: FirstPositionCardProps) 
         // biome-ignore lint/suspicious/noArrayIndexKey: tips are identified by their number
         <View key={index} style={styles.tip}>
           <View style={styles.circle}>
-            <Text style={styles.number}>{countBefore + index + 1}</Text>
+            <Text style={styles.number}>{index + 1}</Text>
           </View>
           <View style={styles.texts}>
             <Text numberOfLines={3} style={styles.title}>

@@ -6,7 +6,7 @@ import { Text } from '#/components/display/Text';
 import { ContainerView } from '#/components/layout/ContainerView';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { Tag } from '#/components/new-design/Tag';
-import { COLOR } from '#/components/theme/colors';
+import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { getTextValue } from '#/hooks/ui/ui-helpers';
 import { useTranslate } from '#/i18n/use-translate';
@@ -104,7 +104,7 @@ function Picture({ imageUrl }: { imageUrl?: string | null }) {
   return (
     <LinearGradientWrapper
       uri={imageUrl}
-      colors={[COLOR.ALICE_BLUE, COLOR.PATTENS_BLUE]}
+      colors={[color._Primary_Yellow, color._0073DA]}
       containerStyles={styles.picture}
       resizeMode="contain"
     />

@@ -132,7 +132,7 @@ test('pictures of single racks can be combined with texts about all of them', ()
   expect(screen.queryByText('All racks')).toBeNull();
 });
 
-test('tips without a headline are left out, and the others are numbered from card to card', () => {
+test('tips without a headline are left out, and the others are numbered on each card', () => {
   const carouselData = [
     {
       id: 1,
@@ -143,7 +143,8 @@ test('tips without a headline are left out, and the others are numbered from car
     { id: 2, Paragraphheaders1: { en: 'By the door' }, Paragraphheaders2: { en: 'Full' } },
   ];
   renderInApp(<FirstPositionView />, { activity: { firstPositionData: { carouselData } } });
-  for (const number of ['1', '2', '3']) expect(screen.getByText(number)).toBeTruthy();
+  expect(screen.getAllByText('1')).toHaveLength(2);
+  expect(screen.getAllByText('2')).toHaveLength(1);
   expect(screen.getByText('At eye level')).toBeTruthy();
   expect(screen.queryByText('Nothing')).toBeNull();
 });

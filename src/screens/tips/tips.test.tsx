@@ -33,9 +33,9 @@ test('a tip has a document, which is only saved if the server has the file', asy
   expect(files.download).toHaveBeenCalledTimes(1);
 
   jest.mocked(files.download).mockResolvedValueOnce({ status: 200, path: 'document' });
-  jest.mocked(files.save).mockResolvedValueOnce('saved');
+  jest.mocked(files.save).mockResolvedValueOnce('/tips.pdf');
   fireEvent.press(button);
   await waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2));
   expect(files.save).toHaveBeenCalledWith('document', 'Cold drinks.pdf');
-  expect(jest.mocked(showAlert).mock.lastCall?.[0]).toBe('Download Complete');
+  expect(showAlert).toHaveBeenLastCalledWith('Download Complete', 'File saved at /tips.pdf');
 });

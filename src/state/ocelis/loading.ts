@@ -12,12 +12,6 @@ import { OcelisTaskStatus, responseStatus } from '#/constants';
 import type { OcelisTask, TaskPhoto } from '#/types/activities';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
-import {
-  deliverWithoutDuplicates,
-  type ReceivedEntry,
-  shortenForKey,
-  withShortTimeout,
-} from '../unconfirmed-writes/send-without-duplicates';
 import { getRewardPointsAction } from '../user/points';
 import {
   errorStoreExecutionList,
@@ -64,7 +58,10 @@ export const getStoreExecutionList =
     await dispatch(loadTasks(storeId, config));
   };
 
-/** Changes one task and then reloads the list of all tasks, which stays visible meanwhile. */
+/**
+ * Changes one task and then reloads the list of all tasks, which stays visible meanwhile: a change
+ * may have arrived even if its response was lost.
+ */
 const withFreshTasks =
   (
     storeId: string,
@@ -73,7 +70,7 @@ const withFreshTasks =
   ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const isChanged = await dispatch(change);
-    if (isChanged) void dispatch(loadTasks(storeId, config));
+    void dispatch(loadTasks(storeId, config));
     return isChanged;
   };
 
@@ -124,68 +121,28 @@ const withPhotoChange =
     }
   };
 
-interface PhotoChange {
-  contentKey: string;
-  send: () => Promise<ApiResponse<unknown>>;
-  /** Returns the photos that prove that the change has reached the server. */
-  findResult: (photos: TaskPhoto[]) => ReceivedEntry[];
-}
-
 /**
  * Sends a change of a task's photos and reloads them. Returns whether the server has accepted it.
  */
 const changePhotos = (
   { executionId, storeId }: TaskOfStore,
   config: ApiConfig,
-  { findResult, contentKey, send }: PhotoChange,
+  send: () => Promise<ApiResponse<unknown>>,
 ) =>
   withPhotoChange(async (dispatch, getState) => {
-    const findEqual = () =>
-      requestOrUndefined(
-        () => requestPhotos(executionId, withShortTimeout(config)),
-        (photos) => asList(photos) && findResult(photos),
-      );
-    const change = deliverWithoutDuplicates({
-      kind: 'shelf photo',
-      storeId,
-      contentKey: `${executionId} ${contentKey}`,
-      send: () => trySend(send),
-      findEqual,
-    });
-    const isChanged = await dispatch(withFreshTasks(storeId, config, change));
+    const isChanged = await dispatch(withFreshTasks(storeId, config, () => trySend(send)));
     // Wait for the photo: until it is loaded, its position would look as if another one could be
     // sent.
     const isOpen = getState().ocelis.executionId === executionId;
-    if (isChanged && isOpen) await dispatch(getPhotosChallengeAction({ executionId }, config));
+    if (isOpen) await dispatch(getPhotosChallengeAction({ executionId }, config));
     return isChanged;
   });
 
-export const imageUploadAction =
-  (upload: ShelfPhotoUpload, config: ApiConfig): AppThunk<Promise<boolean>> =>
-  (dispatch, getState) => {
-    // Read only now: the user may have opened another task during the upload.
-    const shown = getState().ocelis.photos?.map(({ imageId }) => imageId);
-    return dispatch(
-      changePhotos(upload, config, {
-        contentKey: shortenForKey(upload.image),
-        send: () => OcelisAPI.postImageUpload(upload, config),
-        // Photos have nothing to compare them by, so every photo that the user hasn't seen yet
-        // counts as this one.
-        findResult: (photos) =>
-          photos
-            .map(({ imageCreatedAt: date, imageId: id = '' }) => ({ id, date }))
-            .filter(({ id }) => !shown?.includes(id)),
-      }),
-    );
-  };
+export const imageUploadAction = (upload: ShelfPhotoUpload, config: ApiConfig) =>
+  changePhotos(upload, config, () => OcelisAPI.postImageUpload(upload, config));
 
 export const imageDeleteAction = (photo: TaskOfStore & { imageId: string }, config: ApiConfig) =>
-  changePhotos(photo, config, {
-    contentKey: `without ${photo.imageId}`,
-    send: () => OcelisAPI.deleteImage(photo, config),
-    findResult: (photos) =>
-      photos.some(({ imageId }) => imageId === photo.imageId) ? [] : [{ id: photo.imageId }],
-  });
+  changePhotos(photo, config, () => OcelisAPI.deleteImage(photo, config));
 
 /**
  * Reports that the user has started a task. Returns whether the service has responded. An error
@@ -203,29 +160,10 @@ export const putStoreOcelisUpdateStatusOnboarding = (
     return 'value' in result || result.failure.status !== undefined;
   });
 
-/** Statuses of a task whose photos aren't submitted yet. */
-const openStates: readonly (string | undefined)[] = [
-  OcelisTaskStatus.Pending,
-  OcelisTaskStatus.Initiated,
-  OcelisTaskStatus.InProgress,
-];
-
 /** Submits the photos of a task for review. Returns whether the server has accepted them. */
-export function submitPhotosAction(photos: SubmittedPhotos, config: ApiConfig) {
-  const { executionId, storeId } = photos;
-  const submission = deliverWithoutDuplicates({
-    kind: 'shelf photos',
-    storeId,
-    contentKey: executionId,
-    send: () => trySend(() => OcelisAPI.postSubmitPhotos(photos, config)),
-    findEqual: () =>
-      requestOrUndefined(
-        () => OcelisAPI.getExecutionTask({ executionId, storeId }, withShortTimeout(config)),
-        ({ status }) => {
-          if (!status) return undefined;
-          return openStates.includes(status) ? [] : [{ id: executionId }];
-        },
-      ),
-  });
-  return withPhotoChange(withFreshTasks(storeId, config, submission));
-}
+export const submitPhotosAction = (photos: SubmittedPhotos, config: ApiConfig) =>
+  withPhotoChange(
+    withFreshTasks(photos.storeId, config, () =>
+      trySend(() => OcelisAPI.postSubmitPhotos(photos, config)),
+    ),
+  );

@@ -11,6 +11,4 @@ export const updateCartProductQuantitySuccess = createAction<
 >('rewardCart/updateCartProductQuantitySuccess');
 /** A catalogue was loaded. */
 export const bagRenewed = createAction<BagRenewal>('rewardCart/bagRenewed');
-/** The user has seen the changes of the bag. */
-export const bagNewsRead = createAction('rewardCart/bagNewsRead');
 export const emptyCart = createAction('rewardCart/emptyCart');

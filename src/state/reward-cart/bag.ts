@@ -4,8 +4,7 @@ import type { RewardItem } from '#/domain/pricing/rewards';
 import type { RecordId } from '#/types/common';
 import type { RewardLineRecord, TopUpPaymentConfig } from '#/types/rewards';
 import type { PointsSummary } from '#/types/stores';
-import { toNumber } from '#/utils/decimals';
-import type { BagNews, RewardCartLine, RewardCartState, ZatcaConfig } from './types';
+import type { RewardCartLine, RewardCartState, ZatcaConfig } from './types';
 
 /** The points and payment options of the store. */
 export interface BagPayment {
@@ -62,7 +61,7 @@ const isBonus = ({ item }: RewardCartLine) =>
 const findKind = (lines: readonly RewardCartLine[]) =>
   (lines.find((line) => !isBonus(line)) ?? lines[0])?.item.rewardType;
 
-type Bag = Pick<RewardCartState, 'news' | 'rewardsData' | 'zatcaConfig'>;
+type Bag = Pick<RewardCartState, 'rewardsData' | 'zatcaConfig'>;
 
 /**
  * Returns the bag with all values that are derived from its lines. Points and exchange rate may
@@ -70,12 +69,12 @@ type Bag = Pick<RewardCartState, 'news' | 'rewardsData' | 'zatcaConfig'>;
  * ordering the bag.
  */
 export function calculateBag(
-  { news, rewardsData, zatcaConfig: choice }: Bag,
+  { rewardsData, zatcaConfig: choice }: Bag,
   { topUpPaymentConfig, totalRewardPoints = 0, pointsSummary = {}, isZatcaEnabled }: BagPayment,
 ): RewardCartState {
   if (rewardsData.length === 0) {
     const zatcaConfig = { ...choice, zatcaType: null };
-    return { ...emptyBag, remainingPoints: totalRewardPoints, zatcaConfig, news };
+    return { ...emptyBag, remainingPoints: totalRewardPoints, zatcaConfig };
   }
   const rewards = GetCartRewards(rewardsData);
   const totalCartPoints = GetCheckoutRewardPoints(rewards, topUpPaymentConfig, totalRewardPoints);
@@ -99,7 +98,6 @@ export function calculateBag(
     rewardsExceedingPoints,
     zatcaConfig,
     rewardCartType: findKind(rewardsData),
-    news,
   };
 }
 
@@ -122,14 +120,11 @@ export function handleCart(
  * each reward is kept.
  */
 export function refreshCartValuesOnZatcaSwitch(
-  { rewardsData, zatcaConfig, news }: Bag,
+  { rewardsData, zatcaConfig }: Bag,
   { zatcaType, ...payment }: BagPayment & Pick<ZatcaConfig, 'zatcaType'>,
 ): RewardCartState {
   const lines = rewardsData.map((line) => ({ ...line, quantity: 1 }));
-  return calculateBag(
-    { rewardsData: lines, zatcaConfig: { ...zatcaConfig, zatcaType }, news },
-    payment,
-  );
+  return calculateBag({ rewardsData: lines, zatcaConfig: { ...zatcaConfig, zatcaType } }, payment);
 }
 
 /** Returns the bag with the rewards as they are in the catalogue now, without unavailable ones. */
@@ -148,17 +143,6 @@ export function handleInStockRewards({
     return item ? [{ ...line, item }] : [];
   });
   return { rewardsData, rewardsCount: countRewards(rewardsData) };
-}
-
-/** Lists the changes that the user has to see: removed rewards, and those with a new price. */
-function compareLines(before: readonly RewardCartLine[], after: readonly RewardCartLine[]) {
-  return before.flatMap(({ id, item }): BagNews[] => {
-    const { title } = item;
-    const now = after.find((line) => line.id === id);
-    if (!now) return [{ id, title }];
-    const points = toNumber(now.item.points);
-    return points === toNumber(item.points) ? [] : [{ id, title, points }];
-  });
 }
 
 export interface BagRenewal extends BagPayment {
@@ -188,8 +172,5 @@ export function renewBag(
     prevCarts: bag.rewardsData,
     rewards: [...rewards, ...unlisted],
   });
-  const fresh = compareLines(bag.rewardsData, rewardsData);
-  const older = (bag.news ?? []).filter((one) => !fresh.some(({ id }) => id === one.id));
-  const news = [...older, ...fresh];
-  return calculateBag({ ...bag, rewardsData, news: news.length > 0 ? news : undefined }, payment);
+  return calculateBag({ ...bag, rewardsData }, payment);
 }

@@ -60,9 +60,6 @@ export const updateCartProductQuantityAction =
     dispatch(updateCartProductQuantitySuccess({ ...payment, zatcaType }));
   };
 
-/** Result of checking the bag; 'unknown' when an order without a response may have been placed. */
-export type BagCheck = 'renewed' | 'ordered' | 'unknown';
-
 /**
  * Updates the bag after a catalogue was loaded. Rewards whose points were deducted, or may have
  * been, stay as they were ordered: they may be missing in the catalogue for that very reason.
@@ -74,25 +71,22 @@ export const renewBagAction =
       ...scope
     }: Omit<BagRenewal, 'rewards' | keyof BagPayment> & { rewards: RewardEntry[] },
     config: ApiConfig,
-  ): AppThunk<Promise<BagCheck>> =>
+  ): AppThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (isBagReserved(getState())) return 'ordered';
+    if (isBagReserved(getState())) return;
     // They have left the bag before they were paid.
     const reserved = selectReservedRewards(getState());
     if (reserved?.orderNumber) void dispatch(settleRewardsAction({ reserved }, config));
     const obstacle = await dispatch(checkForLostBagOrder(config));
     // The order itself asks about an earlier one that can't be checked.
-    if (obstacle && obstacle !== 'unchecked') return obstacle === 'unknown' ? 'unknown' : 'ordered';
+    if (obstacle && obstacle !== 'unchecked') return;
     const state = getState();
-    if (state.rewardCart.rewardsData.length === 0 || !isCurrentStore(state, config.STOREID)) {
-      return 'renewed';
-    }
+    if (state.rewardCart.rewardsData.length === 0 || !isCurrentStore(state, config.STOREID)) return;
     const payment = readPayment(state, config);
     const items = rewards.map((reward) =>
       getRewardFormattedData(reward, payment.totalRewardPoints, payment.topUpPaymentConfig),
     );
     dispatch(bagRenewed({ ...scope, ...payment, rewards: items }));
-    return 'renewed';
   };
 
 export const emptyCartAction = (): AppThunk => (dispatch) => {

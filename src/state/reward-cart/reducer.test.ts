@@ -1,6 +1,5 @@
 import { getRewardFormattedData } from '#/domain/pricing/rewards';
 import {
-  bagNewsRead,
   bagRenewed,
   emptyCart,
   updateCartProductQuantitySuccess,
@@ -53,21 +52,16 @@ const rewards = [
   getRewardFormattedData({ id: 1, points: 25, inStock: true, rewardType: 'Product' }),
   getRewardFormattedData({ id: 2, points: 5, inStock: false }),
 ];
-const gone = (id: number) => ({ id, title: undefined });
 
-test.each<[string, Partial<BagRenewal>, unknown[], unknown[]]>([
-  ['all rewards', { isWhole: true }, [1], [{ ...gone(1), points: 25 }, gone(2), gone(3)]],
-  ['some of them', { isWhole: false }, [1, 3], [{ ...gone(1), points: 25 }, gone(2)]],
-])('a catalogue of %s updates the bag and lists the changes', (_name, more, ids, news) => {
+test.each<[string, Partial<BagRenewal>, unknown[]]>([
+  ['all rewards', { isWhole: true }, [1]],
+  ['some of them', { isWhole: false }, [1, 3]],
+])('a catalogue of %s updates the bag', (_name, more, ids) => {
   const bag = run(add(1, 10), add(1, 10), add(2, 5), add(3, 5));
   const renewal = { rewards, isWhole: true, hasBonuses: true, totalRewardPoints: 150, ...more };
   const renewed = reducer(bag, bagRenewed(renewal));
   expect(renewed.rewardsData.map(({ id }) => id)).toEqual(ids);
   expect(renewed.rewardsData[0]).toMatchObject({ quantity: 2, item: { points: 25 } });
-  expect(renewed.news).toEqual(news);
-  // The same catalogue again adds no changes, and the earlier ones are still unread.
-  expect(reducer(renewed, bagRenewed(renewal)).news).toEqual(news);
-  expect(reducer(renewed, bagNewsRead()).news).toBeUndefined();
 });
 
 test("a bonus stays in the bag while the bonuses aren't loaded", () => {

@@ -3,7 +3,6 @@ import { updateRewardCartSuccess } from '../checkout/actions';
 import { rehydrated, rehydrateSlice } from '../rehydrated';
 import { resetOnStoreChange } from '../store-change';
 import {
-  bagNewsRead,
   bagRenewed,
   emptyCart,
   updateCartProductQuantitySuccess,
@@ -25,9 +24,6 @@ const reduceBag = createReducer(emptyBag, (builder) => {
       refreshCartValuesOnZatcaSwitch(state, payload),
     )
     .addCase(bagRenewed, (state, { payload }) => renewBag(state, payload))
-    .addCase(bagNewsRead, (state) => {
-      delete state.news;
-    })
     .addCase(emptyCart, () => emptyBag)
     // Replaces all rewards; `updateCartSuccess` changes one.
     .addCase(updateRewardCartSuccess, (_state, { payload: rewards }) => {

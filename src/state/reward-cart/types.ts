@@ -1,6 +1,5 @@
 import type { CheckoutPoints } from '#/domain/pricing/cart/reward-orders';
 import type { RecordId } from '#/types/common';
-import type { ProductText } from '#/types/products';
 import type { RewardLineRecord } from '#/types/rewards';
 
 export interface RewardCartLine {
@@ -21,14 +20,6 @@ export interface ZatcaConfig {
   engagement: boolean;
 }
 
-/** A change of the bag by a newer catalogue, which the user hasn't seen yet. */
-export interface BagNews {
-  id: RecordId;
-  title?: ProductText;
-  /** The new price of one unit; undefined when the reward was removed from the bag. */
-  points?: number;
-}
-
 /** The rewards that the user has chosen and not ordered yet, with their price in points. Saved. */
 export interface RewardCartState {
   /** The store whose points pay for the rewards. */
@@ -47,5 +38,4 @@ export interface RewardCartState {
   zatcaConfig: ZatcaConfig;
   /** The bag's reward type: rewards of different types can't be ordered together. */
   rewardCartType?: string;
-  news?: BagNews[];
 }

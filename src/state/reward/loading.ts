@@ -13,7 +13,7 @@ import { getCountryFlags, REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
 import type { RecordId } from '#/types/common';
 import { loadForStore } from '../load-for-store';
 import { showLoadFailure } from '../overlay/actions';
-import { type BagCheck, renewBagAction } from '../reward-cart/changes';
+import { renewBagAction } from '../reward-cart/changes';
 import type { AppThunk } from '../thunk';
 import { getRewardPointsAction } from '../user/points';
 import {
@@ -85,12 +85,13 @@ const readCatalogue = (body: RewardCatalogue) =>
 
 /**
  * Updates the bag with the current prices of its rewards. The filter of the catalogue's list stays.
+ * Returns undefined if the request fails.
  */
 export const checkBagAction =
   (
     { useRewardsBFF }: Pick<RewardQuery, 'useRewardsBFF'>,
     config: ApiConfig,
-  ): AppThunk<Promise<BagCheck>> =>
+  ): AppThunk<Promise<RewardCatalogue | undefined>> =>
   async (dispatch) => {
     const catalogue = await dispatch(
       loadForStore({
@@ -109,9 +110,11 @@ export const checkBagAction =
           rewardsRenewed({ rewards: items, terms: readTerms(terms) }),
       }),
     );
-    if (!catalogue) return 'unknown';
-    const { items: rewards = [] } = catalogue;
-    return dispatch(renewBagAction({ rewards, isWhole: true, hasBonuses: false }, config));
+    if (catalogue) {
+      const { items: rewards = [] } = catalogue;
+      await dispatch(renewBagAction({ rewards, isWhole: true, hasBonuses: false }, config));
+    }
+    return catalogue;
   };
 
 /**

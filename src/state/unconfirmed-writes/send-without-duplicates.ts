@@ -44,9 +44,6 @@ interface UniqueWrite<Data> extends WriteRequest {
   send: () => Promise<WriteResult<Data>>;
 }
 
-/** Shortens a long text, such as a photo, for the `contentKey`, which is saved. */
-export const shortenForKey = (text: string): string => `${text.length} ${text.slice(-60)}`;
-
 /** Limits the time that the user waits while existing entries are loaded. */
 export const withShortTimeout = (config: ApiConfig): ApiConfig => ({ ...config, timeout: 5_000 });
 

@@ -1,7 +1,6 @@
 import type { AssociatedTarget } from '#/types/activities';
 import { getFormattedDateString } from '../dates/date-texts';
 import { toNumber } from '../decimals';
-import { pluralize } from '../plurals';
 import { writePoints } from '../points-texts';
 import { getMessageFromTemplate } from '../texts';
 import { calculateMustHaveProductData, isTargetEndDatePassed } from './associated';
@@ -14,10 +13,9 @@ import { getType } from './titles';
 
 type Counts = ReturnType<typeof calculateMustHaveProductData>;
 
-/** A number of products in words, such as "1 product". */
-function writeProducts(count: number, { Translate, languageCode, pointFormat }: TargetFormats) {
-  const { Must_have_product_label: one, Must_have_products_label: many } = Translate;
-  return `${pointFormat(count)} ${pluralize(count, languageCode, one, many)}`;
+/** A number of products in words, such as "3 products". */
+function writeProducts(count: number, { Translate, pointFormat }: TargetFormats) {
+  return `${pointFormat(count)} ${Translate.Must_have_products_label}`;
 }
 
 /**

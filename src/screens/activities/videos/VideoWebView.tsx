@@ -23,9 +23,7 @@ export function VideoWebView(screen: { route: { params?: object } }) {
   const { getLocaleValue } = useLanguage();
   const [isLoading, setLoading] = useState(videoURL !== '');
   const [pageHeight, setPageHeight] = useState(0);
-  const video = useAppSelector(({ global }) =>
-    [...global.contentData, ...global.contentDataWithToken].find(({ id }) => id === videoId),
-  );
+  const video = useAppSelector(({ global }) => global.contentData.find(({ id }) => id === videoId));
   const title = getLocaleValue(video?.title);
   const text = getLocaleValue(video?.content);
   return (

@@ -44,7 +44,7 @@ test('after an error the link is requested again, or the file is downloaded agai
     .mockResolvedValue(createResponse(link));
   jest.mocked(files.download).mockResolvedValueOnce({ status: 404, path: 'a' });
   jest.mocked(files.download).mockResolvedValueOnce({ status: 200, path: 'b' });
-  jest.mocked(files.save).mockResolvedValue('saved');
+  jest.mocked(files.save).mockResolvedValue('/invoice.pdf');
   open();
   fireEvent.press(await screen.findByRole('button', { name: 'Try again' }));
   await screen.findByRole('heading', { name: 'Invoice 3 May' });

@@ -29,7 +29,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
-import { BagChanges } from '../BagChanges';
 import { lowTitle } from '../low-title';
 import { StoreRewardBag } from '../StoreRewardBag';
 import { useAllRewardsFilter } from './use-all-rewards-filter';
@@ -71,7 +70,6 @@ function Catalogue() {
   const { AllRewardsTranslation: texts, Translate } = rewards;
   return (
     <View style={styles.screen}>
-      {isFocused && <BagChanges />}
       {isFocused && (
         <StoreRewardBag
           visible={rewards.visibleBottomSheet}

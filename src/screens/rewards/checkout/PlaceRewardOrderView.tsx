@@ -19,7 +19,6 @@ import { useAppSelector } from '#/state/hooks';
 import { selectCustomer } from '#/state/selectors';
 import { widthPercent } from '#/utils/viewport';
 import { useFloatingButton } from '../../checkout/card/use-floating-button';
-import { BagChanges } from '../BagChanges';
 import { RedemptionBlock } from '../detail/RedemptionBlock';
 import { UnpricedBag } from '../UnpricedBag';
 import { CheckoutPage } from './CheckoutPage';
@@ -93,7 +92,6 @@ export function PlaceRewardOrderView() {
     disabled: !isComplete || order.isBusy,
     onPress: () => void handleSubmit(place)(),
   };
-  const isFocused = useIsFocused();
   const { buttonRef, follow, showFloatingButton } = useFloatingButton();
 
   if (order.isPaymentShown) return <Payment order={order} terms={terms} rewards={rewards} />;
@@ -139,15 +137,11 @@ export function PlaceRewardOrderView() {
           )}
           {isPosted && <DeliveryAddresses {...address} />}
           <Terms terms={terms} />
-          {rewards.blockage && (
-            <Banner title={rewards.blockage.header} description={rewards.blockage.description} />
-          )}
           <OrderButton {...button} compRef={buttonRef} onLayout={follow} />
           {rewards.totalTopUpAmount > 0 && <TopUpNotice />}
           <PrivacyPolicyFooter footerContainerStyle={styles.policy} />
         </>
       )}
-      {isFocused && <BagChanges hasNewTotal={rewards.hasNewTotal} onClose={rewards.acceptTotal} />}
       <RedemptionBlock {...rewards.redemption} />
       {order.outcome?.success && (
         <RewardSuccessPopup outcome={order.outcome} onClose={order.closeOutcome} />

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import type { OrderSubmission } from '#/api/endpoints/orders';
 import { environment } from '#/api/environment';
-import { parseFailure } from '#/api/failures';
 import { getCountryFlags, InstrumentationKeys, OrderType } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
@@ -78,7 +77,13 @@ export function useRewardOrder(choices: OrderChoices) {
   const { outcome, closeOutcome, ...outcomeActions } = useRewardOutcome();
   const { isSettling, pay, payment, ...page } = useRewardPayment(outcomeActions);
   const [holderId, setHolderId] = useState<string>();
-  const { cartRewards, topUpPaymentConfig, totalTopUpAmount: amount } = choices.rewards;
+  const {
+    cartRewards,
+    redemption,
+    topUpPaymentConfig,
+    totalCheckoutPoints: points,
+    totalTopUpAmount: amount,
+  } = choices.rewards;
 
   const send = (holder: CardHolder) =>
     handleRewardOrderCheckout(
@@ -87,16 +92,6 @@ export function useRewardOrder(choices: OrderChoices) {
       choices.getTermAndConditionData(),
       choices.beneficiary,
     );
-
-  /**
-   * If the order was rejected because the bag's content is outdated, only the bag's own message
-   * about that is shown.
-   */
-  const finish = async (storeId: string, result: Awaited<ReturnType<typeof send>>) => {
-    const isRefused = result?.success === false && parseFailure(result.data).errorCode;
-    if (isRefused && (await choices.rewards.confirmTotal()) === 'changed') return;
-    outcomeActions.finish(storeId, result);
-  };
 
   /** Takes the points first, and then opens the payment page for the cash. */
   const reserve = async (storeId: string, holder: CardHolder) => {
@@ -110,7 +105,7 @@ export function useRewardOrder(choices: OrderChoices) {
     if (!result?.success || !orderNumber) {
       const mayBePlaced = result && 'isUnconfirmed' in result && result.isUnconfirmed;
       if (!mayBePlaced) dispatch(rewardsSettled({ storeId }));
-      return finish(storeId, result && { ...result, success: false });
+      return outcomeActions.finish(storeId, result && { ...result, success: false });
     }
     const reserved = { contentKey, orderId, orderNumber, balance };
     dispatch(rewardsReserved({ storeId, ...reserved }));
@@ -130,10 +125,8 @@ export function useRewardOrder(choices: OrderChoices) {
         return outcomeActions.finish(storeId, result, reserved.orderNumber);
       }
     }
-    const total = await choices.rewards.confirmTotal();
-    if (total === 'changed' || !isCurrentStore(getState(), storeId)) return;
-    if (total === 'unknown') return outcomeActions.finish(storeId, { success: false });
-    if (!topUpPaymentConfig.enabled) return finish(storeId, await send(holder));
+    if (!isCurrentStore(getState(), storeId) || !redemption.handleRedeemReward(points)) return;
+    if (!topUpPaymentConfig.enabled) return outcomeActions.finish(storeId, await send(holder));
     return reserve(storeId, holder);
   });
 

@@ -4,10 +4,8 @@ import { Banner } from '#/components/display/Banner';
 import { Icon } from '#/components/display/Icon';
 import { COLOR } from '#/components/theme/colors';
 import { NotoSansBold } from '#/components/theme/fonts';
-import { RewardBagCorvane } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
-import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
 import { StoreRewardBag } from '../StoreRewardBag';
@@ -64,7 +62,6 @@ const WarningIcon = () => (
 /** The reasons why the store can't order the reward. */
 function Notices({ detail }: { detail: ReturnType<typeof useRewardDetailView> }) {
   const { isLimitReached, isOtherKind, isShortOfPoints, Translate, unusedTrevalovouchers } = detail;
-  const { translateTo } = useTranslate();
   const error = { Icon: ErrorIcon, bannerContainerStyle: styles.error, titleStyle: styles.title };
   return (
     <>
@@ -72,11 +69,7 @@ function Notices({ detail }: { detail: ReturnType<typeof useRewardDetailView> })
         <Banner
           {...error}
           title={Translate.RewardBag_Error_Points_Title}
-          description={
-            detail.isShortOfOneKind
-              ? translateTo(RewardBagCorvane.reward_bag_one_kind)
-              : Translate.RewardBag_Error_Points_Descritpion
-          }
+          description={Translate.RewardBag_Error_Points_Descritpion}
           bottomButtonProps={{
             bottomButton: true,
             bottomButtonTitle: Translate.RewardBag_Go_To_Targets,

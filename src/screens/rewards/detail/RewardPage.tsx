@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
@@ -19,7 +18,6 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
-import { BagChanges } from '../BagChanges';
 import { RedemptionBlock } from './RedemptionBlock';
 import { useRewardNavigation, type useRewardPage } from './use-reward-page';
 
@@ -47,7 +45,6 @@ export function RewardPage({
 }: RewardPageProps) {
   const { translateTo, AllRewardsTranslation } = useTranslate();
   const tabBarSpace = useTabBarSpace();
-  const isFocused = useIsFocused();
   const { currentLanguageCode: language, pointFormat, toggleBag, Translate } = page;
   return (
     <SafeAreaView edges={['top', 'bottom']} style={styles.screen}>
@@ -88,7 +85,6 @@ export function RewardPage({
         />
       </View>
       <RedemptionBlock {...page.redemption} />
-      {isFocused && <BagChanges />}
       {children}
     </SafeAreaView>
   );

@@ -23,9 +23,6 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
     engagementPoints: engagement,
   });
   const isAffordable = (reward.points ?? 0) <= redeemablePoints;
-  // The header shows the sum of both kinds of points.
-  const isShortOfOneKind =
-    isZatcaEnabled && !isAffordable && (reward.points ?? 0) <= loyalty + engagement;
   const isLimitReached =
     reward.rewardType.toLowerCase() === RewardsType.TrevaloVoucher &&
     unusedTrevalovouchers >= maxUnusedVouchers;
@@ -36,7 +33,6 @@ export function useRewardDetailView({ rewardItem: reward }: { rewardItem: Reward
     // The points for a reward in the bag are already subtracted. The bag itself shows if there are
     // enough for another one.
     isShortOfPoints: !isAffordable && !isInBag,
-    isShortOfOneKind,
     isLimitReached,
     // If the bag is empty, the notice on the page says what is missing.
     isAddDisabled:

@@ -20,7 +20,7 @@ export function useYourRewardsView(request: PageRequest) {
   const { pointFormat } = useCurrencyFormatter();
   const { updateRewardsHistory } = useYourRewardItem();
   const records = useAppSelector(({ order }) => order.rewardsHistory);
-  const rewardsHistoryTotalCount = useAppSelector(({ order }) => order.rewardsHistoryTotalCount);
+  const totalCount = useAppSelector(({ order }) => order.rewardsHistoryTotalCount);
   const { phase, loadMoreLoading, ...pages } = useRewardPages(request);
   const filter = useRewardsFilter();
   const [selectedReward, setSelectedReward] = useState<ClaimedReward>();
@@ -28,7 +28,8 @@ export function useYourRewardsView(request: PageRequest) {
 
   useEachStore(() => pages.getRewardsHistory());
 
-  const rewardsHistory = filterRewards(updateRewardsHistory(records), filter.applied, useToday());
+  const listed = updateRewardsHistory(records);
+  const rewardsHistory = filterRewards(listed, filter.applied, useToday());
   const fill = useEffectEvent(() => {
     if (rewardsHistory.length < screenful) void pages.loadMoreRewardsHistory();
   });
@@ -40,7 +41,8 @@ export function useYourRewardsView(request: PageRequest) {
     ...pages,
     pointFormat,
     rewardsHistory,
-    rewardsHistoryTotalCount,
+    // The server also counts the orders that Turkey's list leaves out.
+    rewardsHistoryTotalCount: totalCount - (records.length - listed.length),
     isLoading: phase === 'loading',
     hasFailed: phase === 'failed',
     loadMoreLoading,

@@ -77,6 +77,7 @@ function Row({ row, history }: { row: PointsRow; history: PointsBreakdown }) {
 function ListHeader({ history }: { history: PointsBreakdown }) {
   const { Translate } = useTranslate();
   const { badgeCount, breakdownPointsList, isLoading, isNewDesignEnabled } = history;
+  const count = isNewDesignEnabled ? history.totalPointsBreakDown : breakdownPointsList.length;
   return (
     <View style={styles.header}>
       <TargetsRewardBreakDownPoints
@@ -90,7 +91,7 @@ function ListHeader({ history }: { history: PointsBreakdown }) {
         ClubLoyalty_Program={history.ClubLoyalty_Program}
       />
       <FilterHeader
-        resultCounts={isLoading || history.hasFailed ? undefined : history.totalPointsBreakDown}
+        resultCounts={isLoading || history.hasFailed ? undefined : count}
         resultText={
           isNewDesignEnabled
             ? Translate.AccountView_total_items

@@ -160,7 +160,7 @@ function Popups({ transfer }: { transfer: TransferForm }) {
         icon={<appImages.warnningAmber width={widthPercent(12)} height={widthPercent(12)} />}
         title={Translate.Transfer_confirmation_title_message}
         description={transfer.description}
-        buttonTitle={Translate.Transfer_points}
+        buttonTitle="Transfer Points"
         onPress={() => void transfer.onConfirm()}
         isLoading={isBusy}
         linkTitle={Translate.Transfer_points_cancel_btn}

@@ -15,14 +15,20 @@ export function StorePoints({ points }: { points: string | number }) {
   return (
     <View style={styles.section}>
       <View style={styles.card} testID="vw_store_point_container">
-        <MedalPanel testID="vw_store_point_left_container" />
-        <View style={fill} testID="vw_store_points_right_container">
-          <Text style={styles.label} testID="vw_store_point">
-            {Translate.AccountView_total_current_points}
-          </Text>
-          <Text style={styles.amount} testID="vw_storw_point_amount">
-            {pluralizePoints(`${points} ${Translate.HomeView_points}`, points)}
-          </Text>
+        <View style={styles.row} testID="vw_store_point_main_container">
+          <MedalPanel testID="vw_store_point_left_container" />
+          <View style={fill} testID="vw_store_points_right_container">
+            <View testID="vw_store_points_data_container">
+              <Text style={styles.label} testID="vw_store_point">
+                {Translate.AccountView_total_current_points}
+              </Text>
+            </View>
+            <View testID="vw_store_points_amount_container">
+              <Text style={styles.amount} testID="vw_storw_point_amount">
+                {pluralizePoints(`${points} ${Translate.HomeView_points}`, points)}
+              </Text>
+            </View>
+          </View>
         </View>
       </View>
       <Button
@@ -38,12 +44,8 @@ export function StorePoints({ points }: { points: string | number }) {
 
 const styles = StyleSheet.create({
   section: { gap: widthPercent(3) },
-  card: {
-    ...centeredRow,
-    gap: widthPercent(3),
-    padding: widthPercent(4),
-    ...surface(color._F7F2FD, 4),
-  },
+  card: { padding: widthPercent(4), ...surface(color._F7F2FD, 4) },
+  row: { ...centeredRow, gap: widthPercent(3) },
   label: typography('SourceSansProRegular', [4, 5.8]),
   amount: typography('DomineBold', [6.5, 9]),
 });

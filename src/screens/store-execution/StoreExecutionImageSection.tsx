@@ -15,7 +15,7 @@ import type { Picture } from '#/platform/image-picker/types';
 import type { ExecutionPhoto, ExecutionTask } from '#/types/activities';
 import { widthPercent } from '#/utils/viewport';
 
-interface TaskPhotosProps {
+interface StoreExecutionImageSectionProps {
   task: ExecutionTask;
   canAdd: boolean;
   canDelete: boolean;
@@ -29,7 +29,7 @@ interface TaskPhotosProps {
   onDelete: (imageId: string) => void;
 }
 
-export function TaskPhotos({
+export function StoreExecutionImageSection({
   task: { imageArray, status, taskName },
   canAdd,
   canDelete,
@@ -39,7 +39,7 @@ export function TaskPhotos({
   onAdd,
   onOpen,
   onDelete,
-}: TaskPhotosProps) {
+}: StoreExecutionImageSectionProps) {
   const { SellMoreViewTranslation: texts } = useTranslate();
   const { getLocaleValue } = useLanguage();
   const isRejected = status === storeExecutionStatus.Rejected;
