@@ -3,6 +3,7 @@ import * as tables from '#/constants/text-keys';
 import { areaKeys, paymentErrorKeys, paymentMethodKeys } from '#/i18n/area-keys';
 import { flatKeys } from '#/i18n/flat-keys';
 import { keysByName } from '#/i18n/member-key';
+import { ownTexts } from '#/i18n/own-texts';
 import { plainNames } from '#/i18n/plain-names';
 import { createIssueTypes } from '../routes/support';
 import { getTexts, texts } from '.';
@@ -21,14 +22,10 @@ const keys = [
   paymentErrorKeys,
 ].flatMap((table) => Object.values<string>(table));
 
-test('every text key of the app has a text', () => {
-  const missing = keys.filter((key) => !texts[key] && !openKeys.includes(key));
-  const missingByLanguage = {
-    en: missing,
-    es: missing.filter((key) => !es[key]),
-    ar: missing.filter((key) => !ar[key]),
-  };
-  expect(missingByLanguage).toEqual({ en: [], es: [], ar: [] });
+test('every text key of the app has a text, of the translation service or of the app itself', () => {
+  const isInOne = (key: string) => key in texts !== key in ownTexts;
+  expect(keys.filter((key) => !isInOne(key) && !openKeys.includes(key))).toEqual([]);
+  expect(Object.keys(ownTexts).filter((key) => key in texts)).toEqual([]);
 });
 
 test('every text key that a screen contains has a text', () => {
@@ -39,7 +36,9 @@ test('every text key that a screen contains has a text', () => {
       ...readFileSync(`src/${file}`, 'utf8').matchAll(/\btranslateTo\('([^']+)'\)/g),
     ]);
   expect(written.length).toBeGreaterThan(0);
-  expect(written.map(([, key = '']) => key).filter((key) => !texts[key])).toEqual([]);
+  expect(
+    written.map(([, key = '']) => key).filter((key) => !texts[key] && !(key in ownTexts)),
+  ).toEqual([]);
 });
 
 test('no text is empty or shows its key', () => {

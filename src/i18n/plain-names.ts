@@ -179,7 +179,6 @@ export const plainNames = [
   'change_account_success',
   'change_password_success',
   'Checkout_card_released',
-  'Checkout_order_separately',
   'Checkout_unchecked_order_subtitle',
   'Checkout_unchecked_order_title',
   'ChileCustomerIdStepView_bottomsheet_subtitle_text',

@@ -77,9 +77,10 @@ test('the calendar reads names by position', () => {
 });
 
 test('the card form picks the text of the provider’s code', () => {
-  const { PaymentMethodTranslations } = useTranslation(NewZealand, 'en', texts);
+  const expired = { 'NZ.stripe.card_verify_error_title.expired_card': { en: 'It has expired' } };
+  const { PaymentMethodTranslations } = useTranslation(NewZealand, 'en', { ...texts, ...expired });
   const title = PaymentMethodTranslations.stripe_card_verify_error_title;
-  expect(title({ endsWith: 'expired_card' })).not.toBe(title());
+  expect(title({ endsWith: 'expired_card' })).toBe('It has expired');
   expect(title({ endsWith: 'unheard_of' })).toBe(title());
   expect(PaymentMethodTranslations.stripe_cta_label).toBe(texts['stripe.cta_label']?.en);
 });

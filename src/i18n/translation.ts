@@ -6,6 +6,7 @@ import { areaKeys, paymentErrorKeys, paymentMethodKeys } from './area-keys';
 import { type FlatKeys, flatKeys } from './flat-keys';
 import { getTranslationObject, getTranslationValue } from './lookup';
 import { memberKey } from './member-key';
+import { getOwnText } from './own-wording';
 
 /** Texts that are looked up when they are read. */
 export type TextRecord<Keys> = Readonly<Record<keyof Keys, string>>;
@@ -57,7 +58,8 @@ function createTranslation(
   table: TranslationTable,
 ): TranslationResult {
   const request = { currentLanguage: language, allTransData: table, site_id: siteId };
-  const translateTo = (key = '') => getTranslationValue({ ...request, placeHolder: key });
+  const translateTo = (key = '') =>
+    getTranslationValue({ ...request, placeHolder: key }) || getOwnText(key, language);
   const translateToWithOption =
     (key = ''): OptionLookup =>
     ({ endsWith } = {}) =>

@@ -1,5 +1,7 @@
 import { configureStore } from '@reduxjs/toolkit';
 import type { ApiConfig } from '#/api/api-config';
+import { ownTexts } from '#/i18n/own-texts';
+import { setOwnTexts } from '#/i18n/own-wording';
 import { rootReducer } from '#/state/root-reducer';
 import type { RootState } from '#/state/root-state';
 import { changeCurrentStore } from '#/state/store/actions';
@@ -7,6 +9,8 @@ import type { AppDispatch, AppThunk } from '#/state/thunk';
 import type { StoreRecord } from '#/types/stores';
 import { isRecord } from '#/utils/records';
 import { texts } from '../../backend/texts';
+
+setOwnTexts(ownTexts);
 
 type Part<Value> = Value extends readonly (infer Item)[]
   ? Part<Item>[]

@@ -18,8 +18,6 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Product_Promotions_Title': 'اختر منتجاتك المجانية',
   'BasketView.Free_Product_Confirm': 'تأكيد',
   'Basket.products_label': 'منتجات',
-  'Basket.short_product': 'بقي {count} فقط',
-  'Basket.short_product_button': 'خذ {count}',
   'Basket.sort_label': 'ترتيب',
   'Basket.clear_all_basket_label': 'إفراغ السلة',
   'Basket.clear_basket_confirmation_title': 'هل تريد إفراغ سلتك؟',
@@ -67,8 +65,6 @@ export const basket: Record<string, string> = {
   'CategorySection.estimateText': 'التوصيل القادم:',
   'CategorySection.nextVisitDate':
     'اطلب خلال <strong>{days} ي {hours} س</strong> ليصلك يوم {formattedVisitDate}',
-  'CategorySection.nextVisitHours':
-    'اطلب خلال <strong>{hours} س {minutes} د</strong> ليصلك يوم {formattedVisitDate}',
   'CategorySection.reviewText': 'تغيّرت سلتك. يرجى مراجعتها.',
   'CategorySection.reviewAndCheckoutText': 'تغيّرت سلتك. يرجى مراجعتها قبل الطلب.',
   'CategorySection.reviewButton': 'مراجعة السلة',
@@ -113,10 +109,6 @@ export const basket: Record<string, string> = {
 export const cardErrors: Record<string, string> = {
   'stripe.card_verify_error_title.insufficient_funds': 'الرصيد في هذه البطاقة غير كافٍ',
   'stripe.card_verify_error_des.insufficient_funds': 'استخدم بطاقة أخرى أو اختر طريقة دفع أخرى.',
-  'stripe.card_verify_error_title.expired_card': 'انتهت صلاحية هذه البطاقة',
-  'stripe.card_verify_error_des.expired_card': 'تحقق من تاريخ الانتهاء أو استخدم بطاقة أخرى.',
-  'stripe.card_verify_error_title.incorrect_cvc': 'رمز الأمان غير صحيح',
-  'stripe.card_verify_error_des.incorrect_cvc': 'ستجد الأرقام الثلاثة على ظهر بطاقتك.',
   'stripe.card_verify_error_title.card_declined': 'رفض البنك هذه البطاقة',
   'stripe.card_verify_error_des.card_declined': 'اتصل بالبنك أو استخدم بطاقة أخرى.',
 };

@@ -1,9 +1,6 @@
 export const errors: Record<string, string> = {
   Error: 'خطأ',
   'authenticate.something_went_wrong': 'حدث خطأ ما. حاول مرة أخرى.',
-  'error.load_failed': 'تعذّر تحميل هذا المحتوى.',
-  'error.page_offline': 'لا يوجد اتصال بالإنترنت. ستُفتح هذه الصفحة فور عودة الاتصال.',
-  'error.unreadable_photo': 'لا يمكننا استخدام هذه الصورة. جرّب صورة أخرى.',
   'error.error_title_general': 'لا يمكننا الاتصال الآن',
   'error.error_description_general':
     'تستغرق خدمتنا وقتًا أطول من المعتاد. حاول مرة أخرى بعد بضع دقائق.',

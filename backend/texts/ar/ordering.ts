@@ -108,7 +108,6 @@ export const ordering: Record<string, string> = {
   'checkout.order_note_error': 'يرجى كتابة ملاحظة لهذا الطلب',
   'checkout.maximum_note_limit': 'حتى 200 حرف',
   'checkout.payment_method_not_available_error': 'طريقة الدفع هذه غير متاحة لهذا الطلب',
-  'checkout.no_payment_method': 'لا يمكنك الدفع لهذا الطلب في التطبيق حاليًا.',
   'checkout.checkout_payment_error_message': 'يرجى اختيار طريقة الدفع',
   'checkout.credit_limit_exhausted': 'استخدمت كل ائتمانك لفئة {category}',
   'checkout.credit_limit_exceeded': 'تجاوزت حد الائتمان لفئة {category}',
@@ -160,14 +159,6 @@ export const ordering: Record<string, string> = {
   'checkout.error.order.submission.button.label': 'رجوع',
   'checkout.checkout_tost_message_modal_title': 'لديك طلب بالفعل لهذا التوصيل',
   'checkout.checkout_tost_message_modal_subtitle': 'يمكنك الطلب مرة أخرى بعد وصوله.',
-  'checkout.earlier_order_title': 'وصلنا طلبك السابق',
-  'checkout.earlier_order_subtitle': 'أرسل الطلب مرة أخرى فقط إذا كنت تريد هذا أيضًا.',
-  'Checkout.unchecked_order_title': 'ربما وصلنا طلبك السابق',
-  'Checkout.unchecked_order_subtitle':
-    'لا يمكننا التحقق من ذلك الآن. أرسل الطلب مرة أخرى فقط إذا كنت ستأخذ الطلبين.',
-  'Checkout.order_separately':
-    'لا يغطي رصيدك الائتماني هذين الطلبين. اطلب الوجبات الخفيفة أولًا ثم المشروبات، وتدفع عند التوصيل.',
-  'Checkout.card_released': 'إذا كان هناك مبلغ محجوز على بطاقتك، فسيُفرج عنه خلال بضعة أيام.',
   'order.maximumLimitExceedTitle': 'يمكنك الطلب حتى {price} في اليوم',
   'order.maximumLimitExceedDescription': 'أزل شيئًا من سلتك أو اطلب الباقي غدًا.',
   'order.maximumLimitExceedButtonTitle': 'العودة إلى السلة',

@@ -374,7 +374,6 @@ export const rewards: Record<string, string> = {
   'Store.Transfer_confirmation_message': 'سننقل {points} نقطة من {fromStore} إلى {toStore}.',
   'Store.Transfer_new_confirmation_message':
     'سننقل <strong>{points} نقطة</strong> من {fromStore} إلى {toStore}.',
-  'Store.Transfer_success_title': 'وصلت نقاطك',
   'Store.Transfer_confirmation_Button': 'تحويل',
   'Store.Transfer_confirmation_my_profile_Button': 'الذهاب إلى حسابك',
   'Store.Transfer_confirmation_homepage_Button': 'الذهاب إلى الصفحة الرئيسية',

@@ -89,12 +89,7 @@ export const signIn: Record<string, string> = {
   'Authentication.resend_notification_text': 'أرسلنا إليك رمزًا جديدًا',
   'Authentication.or_label': 'أو',
   'Authentication.by_email_label': 'استلمه بالبريد الإلكتروني',
-  'Authentication.account_email_only':
-    'تعذّر إرسال الرمز. استخدم البريد الإلكتروني المسجّل في حسابك.',
 
-  'Authentication.password_expired_title': 'انتهت صلاحية كلمة المرور',
-  'Authentication.password_expired_description': 'اختر كلمة مرور جديدة لتسجيل الدخول.',
-  'Authentication.earlier_password_saved': 'تم حفظ كلمة المرور التي اخترتها أولًا. يرجى إدخالها.',
   'Authentication.new_password_label': 'كلمة المرور الجديدة',
   'Authentication.reset_enter_password': 'اختر كلمة مرور',
   'Authentication.enter_new_password': 'اختر كلمة مرور جديدة',
@@ -182,8 +177,6 @@ export const signIn: Record<string, string> = {
 
   'validation.fieldRequired': 'يُرجى ملء هذا الحقل',
   'validation.incomplete': 'اختر أو املأ ما ينقص أعلاه.',
-  'validation.unchosen': 'لم تختر شيئًا جديدًا بعد.',
-  'validation.nothingToAdd': 'لا يوجد ما يمكن إضافته بعد.',
   'validation.nameRequired': 'يرجى كتابة اسمك الأول',
   'validation.surnameRequired': 'يرجى كتابة اسم العائلة',
   'validation.lastNameRequired': 'يرجى كتابة اسمك الأخير',
@@ -211,8 +204,6 @@ export const signIn: Record<string, string> = {
   'validation.crNumberRequired': 'يرجى كتابة رقم السجل التجاري',
   'validation.crNumberLength': 'تحقق من رقم السجل التجاري. يبدو قصيرًا جدًا.',
   'validation.invalidFormat': 'تحقق من {field}',
-  'Authentication.invalid_format_type_cr_number': 'رقم السجل التجاري',
-  'Authentication.invalid_format_type_customer_id': 'رقم العميل',
   'validation.min_points_error': 'اكتب عددًا صحيحًا، 1 أو أكثر',
   'validation.max_points_error': 'ليس لديك هذا العدد من النقاط',
   'validation.min_transfer_points_error': 'اكتب عددًا صحيحًا، 1 أو أكثر',

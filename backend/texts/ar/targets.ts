@@ -258,8 +258,6 @@ export const targets: Record<string, string> = {
   'Cooler.Shelves': '{points} رفوف',
   'Cooler.Shelf_Average': 'المتوسط: ',
   'Cooler.Shelf_Min': '{points} على الأقل',
-  'Cooler.Shelf_Month_Pending': 'لم يأتِ بعد',
-  'Cooler.Shelf_Monthly_Progress': 'عرض التقدم شهريًا',
   'Cooler.Shelf_Target_Hit': 'حققت {points}% من هدفك',
   'Cooler.Shelf_Keep_Up_Perfect_Store': 'عمل جيد! ستحقق أكثر في المرة القادمة.',
   'Cooler.Shelf_Make_Sure_You_Reach': 'حقق الحد الأدنى في المرة القادمة لتكسب نقاطًا',

@@ -20,8 +20,6 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Product_Promotions_Title': 'Choose your free products',
   'BasketView.Free_Product_Confirm': 'Confirm',
   'Basket.products_label': 'products',
-  'Basket.short_product': 'Only {count} left',
-  'Basket.short_product_button': 'Take {count}',
   'Basket.sort_label': 'Sort',
   'Basket.clear_all_basket_label': 'Empty basket',
   'Basket.clear_basket_confirmation_title': 'Empty your basket?',
@@ -71,8 +69,6 @@ export const basket: Record<string, string> = {
   'CategorySection.estimateText': 'Next delivery:',
   'CategorySection.nextVisitDate':
     'Order within <strong>{days} d {hours} h</strong> for delivery on {formattedVisitDate}',
-  'CategorySection.nextVisitHours':
-    'Order within <strong>{hours} h {minutes} min</strong> for delivery on {formattedVisitDate}',
   'CategorySection.reviewText': 'Your basket has changed. Please check it.',
   'CategorySection.reviewAndCheckoutText':
     'Your basket has changed. Please check it before you order.',
@@ -123,11 +119,6 @@ export const cardErrors: Record<string, string> = {
   'stripe.card_verify_error_title.insufficient_funds': 'There isn’t enough money on this card',
   'stripe.card_verify_error_des.insufficient_funds':
     'Use another card or choose another way to pay.',
-  'stripe.card_verify_error_title.expired_card': 'This card has expired',
-  'stripe.card_verify_error_des.expired_card': 'Check the expiry date or use another card.',
-  'stripe.card_verify_error_title.incorrect_cvc': 'The security code is wrong',
-  'stripe.card_verify_error_des.incorrect_cvc':
-    'You’ll find the three digits on the back of your card.',
   'stripe.card_verify_error_title.card_declined': 'Your bank declined this card',
   'stripe.card_verify_error_des.card_declined': 'Call your bank or use another card.',
 };

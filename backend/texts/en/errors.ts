@@ -2,9 +2,6 @@
 export const errors: Record<string, string> = {
   Error: 'Error',
   'authenticate.something_went_wrong': 'Something went wrong. Please try again.',
-  'error.load_failed': 'We couldn’t load this.',
-  'error.page_offline': 'You’re offline. This page opens as soon as you’re connected again.',
-  'error.unreadable_photo': 'We can’t use this photo. Please try another one.',
   'error.error_title_general': 'We can’t connect right now',
   'error.error_description_general':
     'Our service is taking longer than usual. Please try again in a few minutes.',

@@ -79,11 +79,7 @@ export const home: Record<string, string> = {
   'language.arabic': 'Arabic',
   'language.english': 'English',
   'language.polish': 'Polish',
-  'language.portuguese': 'Portuguese',
-  'language.romanian': 'Romanian',
-  'language.russian': 'Russian',
   'language.spanish': 'Spanish',
-  'language.thai': 'Thai',
   'language.turkish': 'Turkish',
 
   'announcements.title': 'News and announcements',
@@ -203,18 +199,14 @@ export const home: Record<string, string> = {
   'weekDay.short.7': 'Sat',
 
   // Accessibility labels of buttons that only have an icon
-  'accessibility.back_to_top': 'Back to top',
   'accessibility.loading': 'Loading',
-  'accessibility.show_password': 'Show password',
   'accessibility.play': 'Play',
   'accessibility.pause': 'Pause',
   'accessibility.position': 'Position',
   'accessibility.remove': 'Delete',
   'accessibility.sound': 'Sound',
   'accessibility.full_screen': 'Full screen',
-  'accessibility.picture_size': 'Picture size',
   'accessibility.settings': 'Settings',
   'accessibility.decrease': 'Decrease quantity',
   'accessibility.increase': 'Increase quantity',
-  'accessibility.change_photo': 'Change the photo',
 };

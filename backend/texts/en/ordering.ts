@@ -114,7 +114,6 @@ export const ordering: Record<string, string> = {
   'checkout.maximum_note_limit': 'Up to 200 characters',
   'checkout.payment_method_not_available_error':
     'This payment method isn’t available for this order',
-  'checkout.no_payment_method': 'You can’t pay for this order in the app right now.',
   'checkout.checkout_payment_error_message': 'Please choose how you’d like to pay',
   'checkout.credit_limit_exhausted': 'You’ve used all your credit for {category}',
   'checkout.credit_limit_exceeded': 'You’re over your credit limit for {category}',
@@ -167,14 +166,6 @@ export const ordering: Record<string, string> = {
   'checkout.error.order.submission.button.label': 'Go back',
   'checkout.checkout_tost_message_modal_title': 'You’ve already ordered for this delivery',
   'checkout.checkout_tost_message_modal_subtitle': 'You can order again when it has arrived.',
-  'checkout.earlier_order_title': 'Your earlier order got through',
-  'checkout.earlier_order_subtitle': 'Place the order again only if you want this one too.',
-  'Checkout.unchecked_order_title': 'Your earlier order may have got through',
-  'Checkout.unchecked_order_subtitle':
-    'We can’t check that right now. Order again only if you would take both.',
-  'Checkout.order_separately':
-    'Your credit can’t cover these two orders. Order the snacks first and the beverages after that, and you pay when we deliver.',
-  'Checkout.card_released': 'If an amount is held on your card, it’s released within a few days.',
   'order.maximumLimitExceedTitle': 'You can order up to {price} a day',
   'order.maximumLimitExceedDescription':
     'Take something out of your basket, or order the rest tomorrow.',

@@ -387,7 +387,6 @@ export const rewards: Record<string, string> = {
     'We’ll move {points} points from {fromStore} to {toStore}.',
   'Store.Transfer_new_confirmation_message':
     'We’ll move <strong>{points} points</strong> from {fromStore} to {toStore}.',
-  'Store.Transfer_success_title': 'Your points are there',
   'Store.Transfer_confirmation_Button': 'Transfer',
   'Store.Transfer_confirmation_my_profile_Button': 'Go to your account',
   'Store.Transfer_confirmation_homepage_Button': 'Go to home',

@@ -90,13 +90,7 @@ export const signIn: Record<string, string> = {
   'Authentication.resend_notification_text': 'We’ve sent you a new code',
   'Authentication.or_label': 'or',
   'Authentication.by_email_label': 'get it by email',
-  'Authentication.account_email_only':
-    'We couldn’t email you the code. Use the email address of your account.',
 
-  'Authentication.password_expired_title': 'Your password has expired',
-  'Authentication.password_expired_description': 'Choose a new one to log in.',
-  'Authentication.earlier_password_saved':
-    'The password you chose first has been saved. Please enter that one.',
   'Authentication.new_password_label': 'New password',
   'Authentication.reset_enter_password': 'Choose a password',
   'Authentication.enter_new_password': 'Choose a new password',
@@ -192,8 +186,6 @@ export const signIn: Record<string, string> = {
 
   'validation.fieldRequired': 'Please fill this in',
   'validation.incomplete': 'Choose or fill in what’s missing above.',
-  'validation.unchosen': 'Nothing new chosen yet.',
-  'validation.nothingToAdd': 'There’s nothing to add yet.',
   'validation.nameRequired': 'Please type your first name',
   'validation.surnameRequired': 'Please type your last name',
   'validation.lastNameRequired': 'Please type your last name',
@@ -221,8 +213,6 @@ export const signIn: Record<string, string> = {
   'validation.crNumberRequired': 'Please type your commercial register number',
   'validation.crNumberLength': 'Check your commercial register number. It looks too short.',
   'validation.invalidFormat': 'Check your {field}',
-  'Authentication.invalid_format_type_cr_number': 'commercial register number',
-  'Authentication.invalid_format_type_customer_id': 'customer number',
   'validation.min_points_error': 'Type a whole number, 1 or more',
   'validation.max_points_error': 'You don’t have that many points',
   'validation.min_transfer_points_error': 'Type a whole number, 1 or more',

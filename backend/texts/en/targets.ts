@@ -274,8 +274,6 @@ export const targets: Record<string, string> = {
   'Cooler.Shelves': '{points} shelves',
   'Cooler.Shelf_Average': 'Average: ',
   'Cooler.Shelf_Min': 'At least {points}',
-  'Cooler.Shelf_Month_Pending': 'To come',
-  'Cooler.Shelf_Monthly_Progress': 'See month by month',
   'Cooler.Shelf_Target_Hit': 'You’ve reached {points}% of your target',
   'Cooler.Shelf_Keep_Up_Perfect_Store': 'Good work! Next time you’ll get even further.',
   'Cooler.Shelf_Make_Sure_You_Reach': 'Reach the minimum next time to earn points',

@@ -214,14 +214,6 @@ export const account: Record<string, string> = {
   'Authentication.register_header': 'Dinos cuál es tu tienda',
   'RegistrationView.register_step_indicator_text': 'Paso {step} de 3',
   'RegistrationView.register_step_four_indicator_text': 'Paso {step} de 4',
-  'RegistrationView.call_centre_question': '¿Es este tu número de teléfono?',
-  'RegistrationView.call_centre_link': 'Pídenos que lo corrijamos',
-  'RegistrationView.store_owner_confirmation':
-    'Esta tienda es mía o puedo hacer pedidos para ella.',
-  'RegistrationView.store_owner_error': 'Confirma que puedes hacer pedidos para esta tienda.',
-  'RegistrationView.call_centre_title': 'Revisaremos tu número de teléfono',
-  'RegistrationView.call_centre_text':
-    'Te llamaremos en cuanto tu tienda tenga el número correcto. Después, regístrate de nuevo.',
   'RegistrationView.message_not_recognized_customer_taxId_description':
     '¿Cuál es tu número de teléfono?',
   'Authentication.next_step_button_label': 'Siguiente',
@@ -303,14 +295,6 @@ export const account: Record<string, string> = {
   'MexicoRegistrationView.next_step_button': 'Siguiente',
   'MexicoRegistrationView.input_second_name_label': 'Apellidos',
   'MX.MexicoRegistrationView.input_second_name_label': 'Primer apellido',
-  'MexicoRegistrationView.gender_label': 'Género',
-  'MexicoRegistrationView.gender_placeholder': 'Elige tu género',
-  'MexicoRegistrationView.gender_female': 'Femenino',
-  'MexicoRegistrationView.gender_male': 'Masculino',
-  'MexicoRegistrationView.gender_other': 'Otro',
-  'MexicoRegistrationView.email_notifications_checkbox':
-    'Quiero recibir correos sobre pedidos, promociones y premios',
-  'MexicoRegistrationView.newsletter_checkbox': 'Quiero recibir el boletín',
   'MexicoRegistrationView.register_phone_button': 'Con mi teléfono',
   'MexicoRegistrationView.register_email_button': 'Con mi correo electrónico',
   'MexicoRegistrationView.register_google_button': 'Con Google',

@@ -18,8 +18,6 @@ export const basket: Record<string, string> = {
   'BasketView.Free_Product_Promotions_Title': 'Elige tus productos gratis',
   'BasketView.Free_Product_Confirm': 'Confirmar',
   'Basket.products_label': 'productos',
-  'Basket.short_product': 'Solo quedan {count}',
-  'Basket.short_product_button': 'Llevar {count}',
   'Basket.sort_label': 'Ordenar',
   'Basket.clear_all_basket_label': 'Vaciar carrito',
   'Basket.clear_basket_confirmation_title': '¿Vaciar tu carrito?',
@@ -67,8 +65,6 @@ export const basket: Record<string, string> = {
   'CategorySection.estimateText': 'Próxima entrega:',
   'CategorySection.nextVisitDate':
     'Pide en menos de <strong>{days} d {hours} h</strong> para recibirlo el {formattedVisitDate}',
-  'CategorySection.nextVisitHours':
-    'Pide en menos de <strong>{hours} h {minutes} min</strong> para recibirlo el {formattedVisitDate}',
   'CategorySection.reviewText': 'Tu carrito ha cambiado. Revísalo.',
   'CategorySection.reviewAndCheckoutText': 'Tu carrito ha cambiado. Revísalo antes de pedir.',
   'CategorySection.reviewButton': 'Revisar carrito',
@@ -117,12 +113,6 @@ export const basket: Record<string, string> = {
 export const cardErrors: Record<string, string> = {
   'stripe.card_verify_error_title.insufficient_funds': 'No hay saldo suficiente en esta tarjeta',
   'stripe.card_verify_error_des.insufficient_funds': 'Usa otra tarjeta o elige otra forma de pago.',
-  'stripe.card_verify_error_title.expired_card': 'Esta tarjeta venció',
-  'stripe.card_verify_error_des.expired_card':
-    'Comprueba la fecha de vencimiento o usa otra tarjeta.',
-  'stripe.card_verify_error_title.incorrect_cvc': 'El código de seguridad no es correcto',
-  'stripe.card_verify_error_des.incorrect_cvc':
-    'Encontrarás los tres dígitos en el reverso de tu tarjeta.',
   'stripe.card_verify_error_title.card_declined': 'Tu banco ha rechazado esta tarjeta',
   'stripe.card_verify_error_des.card_declined': 'Llama a tu banco o usa otra tarjeta.',
 };

@@ -1,9 +1,6 @@
 export const errors: Record<string, string> = {
   Error: 'Error',
   'authenticate.something_went_wrong': 'Algo ha salido mal. Inténtalo de nuevo.',
-  'error.load_failed': 'No hemos podido cargar esto.',
-  'error.page_offline': 'No tienes conexión. Esta página se abrirá en cuanto la recuperes.',
-  'error.unreadable_photo': 'No podemos usar esta foto. Prueba con otra.',
   'error.error_title_general': 'Ahora mismo no podemos conectar',
   'error.error_description_general':
     'Nuestro servicio tarda más de lo normal. Inténtalo de nuevo en unos minutos.',

@@ -113,7 +113,6 @@ export const ordering: Record<string, string> = {
   'checkout.maximum_note_limit': 'Hasta 200 caracteres',
   'checkout.payment_method_not_available_error':
     'Esta forma de pago no está disponible para este pedido',
-  'checkout.no_payment_method': 'Ahora mismo no puedes pagar este pedido en la app.',
   'checkout.checkout_payment_error_message': 'Elige cómo quieres pagar',
   'checkout.credit_limit_exhausted': 'Has usado todo tu crédito para {category}',
   'checkout.credit_limit_exceeded': 'Has superado tu límite de crédito para {category}',
@@ -167,14 +166,6 @@ export const ordering: Record<string, string> = {
   'checkout.error.order.submission.button.label': 'Volver',
   'checkout.checkout_tost_message_modal_title': 'Ya has hecho un pedido para esta entrega',
   'checkout.checkout_tost_message_modal_subtitle': 'Podrás volver a pedir cuando haya llegado.',
-  'checkout.earlier_order_title': 'Tu pedido anterior nos ha llegado',
-  'checkout.earlier_order_subtitle': 'Haz el pedido de nuevo solo si también quieres este.',
-  'Checkout.unchecked_order_title': 'Puede que tu pedido anterior nos haya llegado',
-  'Checkout.unchecked_order_subtitle':
-    'Ahora no podemos comprobarlo. Haz el pedido de nuevo solo si te quedarías con los dos.',
-  'Checkout.order_separately':
-    'Tu crédito no alcanza para estos dos pedidos. Pide primero los snacks y después las bebidas, y pagas en la entrega.',
-  'Checkout.card_released': 'Si hay un importe retenido en tu tarjeta, se libera en unos días.',
   'order.maximumLimitExceedTitle': 'Puedes pedir hasta {price} al día',
   'order.maximumLimitExceedDescription': 'Quita algo de tu carrito o pide el resto mañana.',
   'order.maximumLimitExceedButtonTitle': 'Volver al carrito',

@@ -378,7 +378,6 @@ export const rewards: Record<string, string> = {
   'Store.Transfer_confirmation_message': 'Pasaremos {points} puntos de {fromStore} a {toStore}.',
   'Store.Transfer_new_confirmation_message':
     'Pasaremos <strong>{points} puntos</strong> de {fromStore} a {toStore}.',
-  'Store.Transfer_success_title': 'Tus puntos ya están ahí',
   'Store.Transfer_confirmation_Button': 'Transferir',
   'Store.Transfer_confirmation_my_profile_Button': 'Ir a tu cuenta',
   'Store.Transfer_confirmation_homepage_Button': 'Ir al inicio',

@@ -93,13 +93,7 @@ export const signIn: Record<string, string> = {
   'Authentication.resend_notification_text': 'Te hemos enviado un código nuevo',
   'Authentication.or_label': 'o',
   'Authentication.by_email_label': 'recíbelo por correo',
-  'Authentication.account_email_only':
-    'No pudimos enviarte el código. Usa el correo electrónico de tu cuenta.',
 
-  'Authentication.password_expired_title': 'Tu contraseña ha caducado',
-  'Authentication.password_expired_description': 'Elige una nueva para iniciar sesión.',
-  'Authentication.earlier_password_saved':
-    'La contraseña que elegiste primero ya está guardada. Escribe esa.',
   'Authentication.new_password_label': 'Contraseña nueva',
   'Authentication.reset_enter_password': 'Elige una contraseña',
   'Authentication.enter_new_password': 'Elige una contraseña nueva',
@@ -198,8 +192,6 @@ export const signIn: Record<string, string> = {
 
   'validation.fieldRequired': 'Rellena este campo, por favor',
   'validation.incomplete': 'Elige o completa lo que falta arriba.',
-  'validation.unchosen': 'Aún no hay nada nuevo elegido.',
-  'validation.nothingToAdd': 'Todavía no hay nada que agregar.',
   'validation.nameRequired': 'Escribe tu nombre',
   'validation.surnameRequired': 'Escribe tus apellidos',
   'validation.lastNameRequired': 'Escribe tus apellidos',
@@ -227,8 +219,6 @@ export const signIn: Record<string, string> = {
   'validation.crNumberRequired': 'Escribe tu número de registro mercantil',
   'validation.crNumberLength': 'Revisa tu número de registro mercantil. Parece demasiado corto.',
   'validation.invalidFormat': 'Revisa: {field}',
-  'Authentication.invalid_format_type_cr_number': 'número de registro mercantil',
-  'Authentication.invalid_format_type_customer_id': 'número de cliente',
   'validation.min_points_error': 'Escribe un número entero, 1 o más',
   'validation.max_points_error': 'No tienes tantos puntos',
   'validation.min_transfer_points_error': 'Escribe un número entero, 1 o más',

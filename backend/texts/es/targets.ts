@@ -263,8 +263,6 @@ export const targets: Record<string, string> = {
   'Cooler.Shelves': '{points} estantes',
   'Cooler.Shelf_Average': 'Promedio: ',
   'Cooler.Shelf_Min': 'Al menos {points}',
-  'Cooler.Shelf_Month_Pending': 'Por venir',
-  'Cooler.Shelf_Monthly_Progress': 'Ver mes a mes',
   'Cooler.Shelf_Target_Hit': 'Has alcanzado el {points}% de tu objetivo',
   'Cooler.Shelf_Keep_Up_Perfect_Store': '¡Buen trabajo! La próxima vez llegarás aún más lejos.',
   'Cooler.Shelf_Make_Sure_You_Reach': 'Alcanza el mínimo la próxima vez para ganar puntos',

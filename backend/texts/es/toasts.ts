@@ -4,7 +4,6 @@ export const toasts: Record<string, string> = {
   smsNotificationOffMessage: 'Puedes volver a activarlo cuando quieras.',
   pushNotificationOn: 'Las notificaciones están activadas',
   pushNotificationOff: 'Las notificaciones están desactivadas',
-  emailNotificationOn: 'Recibirás nuestras novedades por correo',
   emailNotificationOff: 'No más correos',
   basketExpireToastTitle: 'Tu carrito era de otro día',
   basketExpireToastMessage:
@@ -13,8 +12,6 @@ export const toasts: Record<string, string> = {
   pointsPromotionToastTitle: 'Has ganado puntos',
   removeReedemedTrevaloProductTitle: 'Hemos quitado tu vale',
   removeReedemedTrevaloProductDescription: 'Tu vale no se puede usar con este pedido.',
-  removeFreeProductTitle: 'Hemos quitado tu producto gratis',
-  removeFreeProductDescription: 'Tu vale sustituye al producto gratis.',
   productAlreadyPresentTitle: 'Algunos ya estaban en tu carrito',
   productAlreadyPresentMessage: 'Les hemos sumado las cantidades sugeridas.',
   termsAndCondition: 'Nuevos términos y condiciones',

@@ -10,6 +10,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { Error as ErrorTexts } from '#/constants';
 import type { ScreenProps } from '#/hooks/navigation/types';
+import { loadOwnTexts } from '#/i18n/own-wording';
 import { useTranslate } from '#/i18n/use-translate';
 import { appState } from '#/platform/app-state';
 import { useInternetStatus } from '#/platform/connectivity';
@@ -29,7 +30,14 @@ export type ScreenComponent = ComponentType<ScreenProps>;
  * A screen whose code is loaded when it is first shown, or earlier by `preload`, so that the start
  * doesn't have to wait for it.
  */
-export class LazyScreen extends LazyModule<ScreenComponent> {}
+export class LazyScreen extends LazyModule<ScreenComponent> {
+  constructor(load: () => Promise<ScreenComponent>) {
+    super(async () => {
+      const [Screen] = await Promise.all([load(), loadOwnTexts()]);
+      return Screen;
+    });
+  }
+}
 
 export type ScreenSource = ScreenComponent | LazyScreen;
 

@@ -1,0 +1,18 @@
+import { firstTexts, type OwnWording } from './first-texts';
+
+let wordings: Readonly<Record<string, OwnWording>> = firstTexts;
+
+export function setOwnTexts(texts: Readonly<Record<string, OwnWording>>): void {
+  wordings = texts;
+}
+
+/** Loaded with the first lazy screen, since the first page needs none of them. */
+export async function loadOwnTexts(): Promise<void> {
+  setOwnTexts((await import('./own-texts')).ownTexts);
+}
+
+/** Returns the app's own text for a key that the translation service doesn't have. */
+export function getOwnText(key: string, language: string): string {
+  const wording = wordings[key];
+  return wording?.[language as keyof OwnWording] ?? wording?.en ?? '';
+}
