@@ -71,17 +71,17 @@ test('the history is filtered by delivery, order type and date', async () => {
   await filter.click();
   const all = await choose(() => page.getByText('Clear all').click());
   assert.equal(all, delivered);
+  await page.keyboard.press('Escape');
 });
 
 test('an order shows its original data, and its invoice can be downloaded', async () => {
   await openHistory();
   const price = await page.getByTestId('txt_product_price').nth(1).innerText();
   await page.getByTestId('btn_order_products').nth(1).click();
-  const total = page.getByTestId('txt_order_total');
-  await total.scrollIntoViewIfNeeded();
-  assert.equal(await total.innerText(), price);
+  const amounts = page.getByTestId(/^txt_order_detail_product_amount_/);
+  await amounts.first().waitFor();
   await checkAccessibility(page);
-  const lines = await page.getByTestId(/^txt_order_detail_product_amount_/).allInnerTexts();
+  const lines = await amounts.allInnerTexts();
   const sum = lines.reduce((cents, line) => cents + Math.round(readAmount(line) * 100), 0);
   assert.equal(sum, Math.round(readAmount(price) * 100));
 

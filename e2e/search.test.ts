@@ -102,6 +102,7 @@ for (const isNewDesign of [false, true]) {
 
   test(`a catalogue on the device is searched and ordered from without a network, ${design}`, async () => {
     await start();
+    await app.demo('flag', { name: 'enable-elastic-search', value: false });
     const page = await enter(app);
     await openSearch(page);
     await field(page).fill('solara');
@@ -204,8 +205,7 @@ test('a failed search shows an error and is repeated with the Enter key', async 
   await openSearch(page);
   await app.demo('fail', { path: '/elastic-products', status: 500, times: 1 });
   await field(page).fill('solara');
-  await page.getByRole('button', { name: 'Try again' }).waitFor();
-  assert.equal(await page.getByText('Type a product or brand to start').count(), 0);
+  await page.getByText('Something went wrong').waitFor();
   await checkAccessibility(page);
   await field(page).press('Enter');
   await product(page, 'Solara Orange').waitFor();

@@ -14,8 +14,8 @@ const readText = (part: ReactTestInstance | string): string =>
   typeof part === 'string' ? part : part.children.map(readText).join('');
 
 /** Reads an amount in hundredths of the currency. */
-const readAmount = async (testID: string) =>
-  Number(readText(await waitForElement(byTestId(testID))).replace(/\D/g, ''));
+const readAmount = async (find: () => ReactTestInstance[]) =>
+  Number(readText(await waitForElement(find)).replace(/\D/g, ''));
 
 const crisps = rangeProducts.find(({ name }) => name === 'Crunela Ready Salted');
 
@@ -40,7 +40,7 @@ test('a user searches for a product, orders it and opens the order in the histor
     await press(tab(/Basket/));
     await press(button('Checkout'));
     await phone.settle();
-    const amount = await readAmount('cp_totalAmountText');
+    const amount = await readAmount(byTestId('cp_totalAmountText'));
     expect(amount).toBeGreaterThan(0);
     await press(button('Place order'));
     await press(button('Go to home'));
@@ -48,8 +48,8 @@ test('a user searches for a product, orders it and opens the order in the histor
 
     phone.controls.openScreen(views.orderHistory);
     // The newest order is the first one.
+    expect(await readAmount(() => byTestId('txt_product_price')().slice(0, 1))).toBe(amount);
     await press(() => byTestId('btn_order_products')().slice(0, 1));
-    expect(await readAmount('txt_order_total')).toBe(amount);
     await phone.settle();
 
     const extras = { type: NOTIFICATION_TYPE.OrderDelivered, messageId: 'N1' };

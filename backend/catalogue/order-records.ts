@@ -150,11 +150,11 @@ export function createRecord(
     round(addUp([...exactItems.map((item) => item[field]), -voucher]), decimals);
   const deliveredLines = lines.filter(({ delivery }) => !delivery?.removeStatus);
   const isReturnOrder = lines.every(({ isReturn }) => isReturn);
-  // Like the basket, an order of products doesn't count what the driver takes back.
+  // An order of products doesn't count what the driver takes back.
   const countedItems = items.filter((item) =>
     isReturnOrder ? !item.depositTypeAFH : !item.IsDeposit && !item.isReturn,
   );
-  const itemCount = addUp(countedItems.map((item) => item.acceptedQuantity));
+  const itemCount = countedItems.length;
   return {
     id: number,
     orderNumber: number,

@@ -89,9 +89,9 @@ const acceptedDocuments: ContentDraft[] = [
       [
         { en: 'Ordering', es: 'Pedidos', ar: 'الطلب' },
         {
-          en: 'An order is binding once the app shows its number. You can change or cancel it until the cut-off time shown at the checkout. Prices are those of the day you order.',
-          es: 'Un pedido es firme cuando la app muestra su número. Puedes cambiarlo o cancelarlo hasta la hora límite que ves al finalizarlo. Valen los precios del día en que pides.',
-          ar: 'يصبح الطلب ملزمًا عندما يعرض التطبيق رقمه. يمكنك تغييره أو إلغاؤه حتى آخر موعد يظهر عند إتمام الطلب. الأسعار هي أسعار يوم الطلب.',
+          en: 'An order is binding once the app shows its number. You can change or cancel it until the cut-off time of your delivery day. Prices are those of the day you order.',
+          es: 'Un pedido es firme cuando la app muestra su número. Puedes cambiarlo o cancelarlo hasta la hora límite de tu día de entrega. Valen los precios del día en que pides.',
+          ar: 'يصبح الطلب ملزمًا عندما يعرض التطبيق رقمه. يمكنك تغييره أو إلغاؤه حتى آخر موعد قبل يوم التوصيل. الأسعار هي أسعار يوم الطلب.',
         },
       ],
       [

@@ -29,7 +29,7 @@ function describeTier(context: BackendContext): TierRecord {
   });
   const languages = Object.entries(name).map(([code, tierName]) => {
     const tierDescription = description[code];
-    const banner = { description: tierDescription, imageObject: { data: tierBanner } };
+    const banner = { imageObject: { data: tierBanner } };
     return [code, { tierName, tierDescription, banner }] as const;
   });
   return {

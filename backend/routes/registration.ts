@@ -274,6 +274,11 @@ export const registrationRoutes: RouteModule = (app, context) => {
         secondLastName: text(fields.secondLastName) || undefined,
         termsAccepted: termsAccepted as AcceptedDocument[],
         consent: consent as Consent,
+        preferences: {
+          smsPermission: (consent as Consent | undefined)?.smsNotification === true,
+          emailPermission: (consent as Consent | undefined)?.emailNotification === true,
+          pushNotificationPermission: '',
+        },
         showOnBoardingScreen: true,
       });
       users.push(user);

@@ -170,7 +170,6 @@ export const plainNames = [
   'Category_generic_error_title',
   'CategorySection_estimateText',
   'CategorySection_nextVisitDate',
-  'CategorySection_nextVisitHours',
   'CategorySection_productText',
   'CategorySection_reviewAndCheckoutButton',
   'CategorySection_reviewAndCheckoutText',

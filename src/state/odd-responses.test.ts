@@ -56,8 +56,7 @@ const loads: Record<string, Load> = {
   'a filtered list': (c) =>
     notifications.getAllFilteredNotificationActionApi({ isLoadMore: true }, c),
   'a search for notifications': (c) => getSearchedNotificationListAction({ search: 'a' }, c),
-  'a search for products': (c) =>
-    fetchSearchedProductsBffAction({ searchPhrase: 'a', langCode: 'en' }, c),
+  'a search for products': (c) => fetchSearchedProductsBffAction({ searchPhrase: 'a' }, c),
   'similar products': (c) =>
     sections.fetchSimilarProductsBffAction({ searchPhrase: 'a', productId: 1 }, c),
   account: (c) => getAccountAction({ forceChange: true }, c),

@@ -13,7 +13,7 @@ export async function preloadSignIn(): Promise<void> {
     await Promise.all([
       import('#/screens/home/HomeSections'),
       import('#/screens/home/HomeNotices'),
-      import('#/screens/home/easy-order/EasyOrderSection'),
+      import('#/screens/home/easy-order/EasyAndFrequentOrderUI'),
     ]);
   } catch {}
 }

@@ -12,6 +12,8 @@ interface SettingNotificationCardProps {
   onPress: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   testID?: string;
+  titleTestID?: string;
+  descriptionTestID?: string;
 }
 
 /**
@@ -24,15 +26,17 @@ export function SettingNotificationCard({
   onPress,
   containerStyle,
   testID,
+  titleTestID = 'notification_setting_title',
+  descriptionTestID = 'notification_setting_description',
 }: SettingNotificationCardProps) {
   return (
     <View style={[styles.row, containerStyle]} testID="notification_setting_container">
       <View style={styles.texts}>
-        <Text style={styles.title} testID="notification_setting_title">
+        <Text style={styles.title} testID={titleTestID}>
           {title}
         </Text>
         {Boolean(description) && (
-          <Text style={styles.description} testID="notification_setting_description">
+          <Text style={styles.description} testID={descriptionTestID}>
             {description}
           </Text>
         )}

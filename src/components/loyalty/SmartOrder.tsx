@@ -75,18 +75,16 @@ export function SmartOrder() {
       <ProgressBarCorvane translate={Translate} status={brainStatus} isSOLLMEnabled />
       <View style={styles.foot}>
         <Text style={styles.date}>{formatDay(today)}</Text>
-        {/* While the order is being created, the title shows the status, so there is no button. */}
-        {!isWorking && (
-          <Button
-            title={getBrainButtonText(brainStatus, Translate)}
-            isLoading={isBusy}
-            onPress={press}
-            mainContainer={styles.buttonContainer}
-            style={styles.button}
-            textStyle={styles.buttonText}
-            testID="btn_smart_order"
-          />
-        )}
+        <Button
+          title={getBrainButtonText(brainStatus, Translate)}
+          disabled={isWorking}
+          isLoading={isBusy}
+          onPress={press}
+          mainContainer={styles.buttonContainer}
+          style={styles.button}
+          textStyle={styles.buttonText}
+          testID="btn_smart_order"
+        />
       </View>
     </PhotoTaskFrame>
   );

@@ -115,7 +115,11 @@ export function ProductListSummary({
           containerStyle={fill}
           testID="organisms_product_display_count_card_component"
         />
-        {filter && <ProductFilter {...filter} translate={Translate} permission={permission} />}
+        {filter && (
+          <View testID="vw_productFilterSort_container">
+            <ProductFilter {...filter} translate={Translate} permission={permission} />
+          </View>
+        )}
       </View>
       <WavyBorder style={styles.wave} />
       {hasTaxNote && <PriceWithVatBar title={Translate.HomeView_price_with_vat_text} />}

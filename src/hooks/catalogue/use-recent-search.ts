@@ -18,8 +18,8 @@ export function useRecentSearch() {
   const { dispatch, dispatchApi } = useReduxApi();
   const { enabledElasticSearch } = useGBFeatureFlagHook();
   const { currentLanguageCode } = useLanguage();
-  const server = useServerSearch((searchPhrase: string, langCode: string) =>
-    dispatchApi(fetchSearchedProductsBffAction, { searchPhrase, langCode }),
+  const server = useServerSearch((searchPhrase: string) =>
+    dispatchApi(fetchSearchedProductsBffAction, { searchPhrase }),
   );
   const searchOnDevice = (searchPhrase: string, langCode: string) =>
     dispatch(fetchSearchedProductsAction({ searchPhrase, langCode }));
@@ -28,7 +28,7 @@ export function useRecentSearch() {
     getSearchedProductsList: (searchPhrase: string, langCode: string) => {
       server.cancel();
       if (!searchPhrase) dispatch(clearSearchedProductsAction());
-      else if (enabledElasticSearch) server.searchSoon(searchPhrase, langCode);
+      else if (enabledElasticSearch) server.searchSoon(searchPhrase);
       else searchOnDevice(searchPhrase, langCode);
     },
     /**
@@ -38,7 +38,7 @@ export function useRecentSearch() {
     repeatSearch: () => {
       const { searchText } = store.getState().search;
       if (!searchText) return;
-      if (enabledElasticSearch) void server.searchNow(searchText, currentLanguageCode);
+      if (enabledElasticSearch) void server.searchNow(searchText);
       else searchOnDevice(searchText, currentLanguageCode);
     },
     /** Clears the results of the last search. Call it each time the search opens. */

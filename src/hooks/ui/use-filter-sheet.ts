@@ -12,11 +12,8 @@ interface FilterSheet {
    * Returns true if there is something to clear. Only needed if that is possible without a badge.
    */
   canClear?: (sections: readonly FilterElement[]) => boolean;
-  /**
-   * Effect of "Clear all": `closes` applies it and closes the sheet, `staysOpen` applies it in the
-   * open sheet, `waits` applies nothing yet.
-   */
-  clearing?: 'closes' | 'staysOpen' | 'waits';
+  /** "Clear all" leaves the sheet open. It `applies` at once, or `waits` for "Apply". */
+  clearing?: 'applies' | 'waits';
   onApply: (sections: FilterElement[], previous: FilterElement[]) => void;
   isNewDesign: boolean;
 }
@@ -26,7 +23,7 @@ export function useFilterSheet({
   createSections,
   countFilters,
   canClear: isClearable,
-  clearing = 'closes',
+  clearing = 'applies',
   onApply,
   isNewDesign,
 }: FilterSheet) {
@@ -65,15 +62,14 @@ export function useFilterSheet({
       setFilterArray(sections);
       setDisableButtons(getSheetButtons(sections));
     },
-    onToggleExpand: (index: number) =>
-      setFilterArray(toggleSection(filterArray, index, isNewDesign)),
+    // In both designs only one section is expanded.
+    onToggleExpand: (index: number) => setFilterArray(toggleSection(filterArray, index, false)),
     onShowResults: () => {
       setShowFilterModal(false);
-      apply(filterArray);
+      apply(filterArray.map((section) => ({ ...section, expanded: false })));
     },
     onClearAll: () => {
       const waits = clearing === 'waits';
-      setShowFilterModal(clearing !== 'closes');
       setDisableButtons({ clearAll: true, showResults: !waits });
       if (waits) setFilterArray(createSections());
       else apply(createSections());

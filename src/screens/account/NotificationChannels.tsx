@@ -9,16 +9,18 @@ interface Props {
    * foreground.
    */
   listenAppState: boolean;
+  isInSheet?: boolean;
 }
 
 /** The channels through which the user can be notified, each with a switch. */
-export function NotificationChannels({ listenAppState }: Props) {
+export function NotificationChannels({ listenAppState, isInSheet = false }: Props) {
   'use no memo';
   const { Translate, NotificationTranslation } = useTranslate();
   const settings = useSettingNotification(listenAppState);
   const rows = [
     {
       id: 'vw_sms_setting_switch_btn_',
+      name: 'Receive_SMS',
       title: Translate.Settings_Receive_SMS,
       description: Translate.Settings_Switch_Notification_Description,
       isSwitchEnabled: settings.isSwitchEnabled,
@@ -27,6 +29,7 @@ export function NotificationChannels({ listenAppState }: Props) {
     },
     {
       id: 'vw_notification_setting_switch_btn_',
+      name: 'Push_Notifications',
       title: NotificationTranslation.Settings_Receive_Push_Notification,
       description: NotificationTranslation.Settings_Switch_Push_Notification_Description,
       isSwitchEnabled: settings.isNotificationSwitchEnabled,
@@ -35,6 +38,7 @@ export function NotificationChannels({ listenAppState }: Props) {
     },
     {
       id: 'vw_email_setting_switch_btn',
+      name: 'Email_Notifications',
       title: NotificationTranslation.Settings_Receive_Email_Notification,
       description: NotificationTranslation.Settings_Email_Notification_Description,
       isSwitchEnabled: settings.isEmailNotificationAllowed,
@@ -45,12 +49,14 @@ export function NotificationChannels({ listenAppState }: Props) {
   return (
     <>
       {rows.map(
-        ({ id, isShown, ...row }) =>
+        ({ id, name, isShown, ...row }) =>
           isShown && (
             <SettingNotificationCard
               key={id}
               {...row}
               testID={id + (row.isSwitchEnabled ? 'on' : 'off')}
+              titleTestID={isInSheet ? `${name}_title` : undefined}
+              descriptionTestID={isInSheet ? `${name}_subtitle` : undefined}
             />
           ),
       )}

@@ -17,7 +17,7 @@ export function NotificationSetupModal({ onCloseDropDown }: { onCloseDropDown: (
       closeTestID="notification_setup_close_button"
     >
       <View style={styles.rows}>
-        <NotificationChannels listenAppState={isNewDesignEnabled} />
+        <NotificationChannels isInSheet listenAppState={isNewDesignEnabled} />
       </View>
     </TitledSheet>
   );

@@ -83,8 +83,9 @@ export function HomeView() {
 
 /** Says what the store can do in the app. */
 function getSubTitle(storeType: string | undefined, texts: TranslationResult['Translate']) {
-  if (onlyCollects(storeType)) return texts.WelcomeView_rewards_subTitle;
-  return texts.WelcomeView_top_bar_subTitle;
+  return onlyCollects(storeType)
+    ? texts.WelcomeView_rewards_subTitle
+    : texts.WelcomeView_top_bar_subTitle;
 }
 
 /** Greets the user, and links to what most of them need. */

@@ -6,8 +6,8 @@ import { selectAccessList, selectStoreType } from '#/state/selectors';
 import { onlyCollects, onlyOrders } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
 
-const OpportunitiesCarousel = lazyComponent(
-  async () => (await import('./OpportunitiesCarousel')).OpportunitiesCarousel,
+const OpportunitiesQuickActionCore = lazyComponent(
+  async () => (await import('./OpportunitiesQuickActionCore')).OpportunitiesQuickActionCore,
 );
 
 /**
@@ -27,7 +27,7 @@ export function OpportunitiesQuickAction({ isScrolled }: { isScrolled: boolean }
   if (onlyOrders(storeType) || !hasTargets) return null;
   const visiblePlaceholder = enableSellMoreBFF && enableSellMoreBFFHomepage ? placeholder : null;
   return isScrolled || onlyCollects(storeType) ? (
-    <OpportunitiesCarousel placeholder={visiblePlaceholder} waiting={visiblePlaceholder} />
+    <OpportunitiesQuickActionCore placeholder={visiblePlaceholder} waiting={visiblePlaceholder} />
   ) : (
     visiblePlaceholder
   );

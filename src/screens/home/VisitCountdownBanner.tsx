@@ -20,12 +20,7 @@ export function VisitCountdownBanner() {
       <FastImage imagePath={categoryImage} imageWrapperStyle={styles.picture} />
       <View style={fill}>
         <Text isHtml style={styles.text}>
-          {getMessageFromTemplate(
-            isUrgent
-              ? Translate.CategorySection_nextVisitHours
-              : Translate.CategorySection_nextVisitDate,
-            values,
-          )}
+          {getMessageFromTemplate(Translate.CategorySection_nextVisitDate, values)}
         </Text>
       </View>
       <Directional>

@@ -4,7 +4,7 @@ import { growthBook } from '#/api/remote-flags';
 import { growthBookFeatureFlags as flags, musthaveTypes, targetTypes } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { renderInApp } from '#/testing/render';
-import { OpportunitiesCarousel } from './OpportunitiesCarousel';
+import { OpportunitiesQuickActionCore } from './OpportunitiesQuickActionCore';
 
 const mockRedirect = jest.fn();
 jest.mock('#/hooks/navigation/use-navigate', () => ({
@@ -21,7 +21,7 @@ const target = (salesTargetId: number, type: string, more = {}) => ({
 });
 
 test('the first targets on display are sorted by kind, followed by the tasks inside the store', () => {
-  renderInApp(<OpportunitiesCarousel placeholder={null} />, {
+  renderInApp(<OpportunitiesQuickActionCore placeholder={null} />, {
     target: {
       targets: [
         target(10, targetTypes.productTarget),
@@ -60,7 +60,7 @@ test('the first targets on display are sorted by kind, followed by the tasks ins
 });
 
 test('a store without opportunities to earn points has no such section', () => {
-  renderInApp(<OpportunitiesCarousel placeholder={null} />, { target: { targets: [] } });
+  renderInApp(<OpportunitiesQuickActionCore placeholder={null} />, { target: { targets: [] } });
   expect(screen.queryByRole('heading')).toBeNull();
 });
 
@@ -73,7 +73,7 @@ test('targets that failed to load have a retry button', async () => {
   const targets = { data: [target(20, targetTypes.monthlyTarget)] };
   perfectStoreBFf.mockResolvedValueOnce({ status: 500 } as never);
   perfectStoreBFf.mockResolvedValueOnce({ status: 200, data: { targets } } as never);
-  renderInApp(<OpportunitiesCarousel placeholder={null} />, {
+  renderInApp(<OpportunitiesQuickActionCore placeholder={null} />, {
     store: { currentStore: { storeId: '500120' } },
   });
   const retry = await screen.findByRole('button', { name: 'Try again' });

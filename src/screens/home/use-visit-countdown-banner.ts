@@ -17,7 +17,6 @@ import { parseDay } from '#/utils/dates/parse-date';
 interface Countdown {
   days: number | null;
   hours: number | null;
-  minutes: number | null;
   formattedVisitDate: string | null;
   categoryImage: string | null;
 }
@@ -25,7 +24,6 @@ interface Countdown {
 const noVisit: Countdown = {
   days: null,
   hours: null,
-  minutes: null,
   formattedVisitDate: null,
   categoryImage: null,
 };
@@ -53,12 +51,11 @@ function describeVisit(
   const categoryImage = readText(route?.thumbnail, language);
   if (!route?.cutoffDate || !route.routeTypeId || !categoryImage) return noVisit;
   const cutOff = getCutOffTime(route.cutoffDate, siteId);
-  const { days, hours, minutes } = getDiff(dayjs(now), dayjs(cutOff));
+  const { days, hours } = getDiff(dayjs(now), dayjs(cutOff));
   const visit = parseDay(route.nextVisitDate)?.locale(language).format('LL');
   return {
     days,
     hours,
-    minutes,
     // Without the year, which follows a comma in English: "June 4, 2026".
     formattedVisitDate: visit?.split(',')[0] ?? '–',
     categoryImage,

@@ -30,8 +30,8 @@ interface ContentProps {
 
 const contents = {
   [DESIGN_VERSIONS.VERSION_1]: ClassicContent,
-  [DESIGN_VERSIONS.VERSION_3]: NewContent,
-  [DESIGN_VERSIONS.VERSION_3_1]: NewContent,
+  [DESIGN_VERSIONS.VERSION_3]: NotificationContentView,
+  [DESIGN_VERSIONS.VERSION_3_1]: NotificationContentView,
 };
 
 const noNotification = getNotificationData();
@@ -51,7 +51,7 @@ export function NotificationModalView(screen: { route: { params?: object } }) {
   const { getVersionedComponent, isDesignVersion1 } = useGBFeatureFlagHook();
   const view = useNotificationModalView(notification);
   const Content = getVersionedComponent(contents);
-  const isNewDesign = Content === NewContent;
+  const isNewDesign = Content === NotificationContentView;
   // Its pop-up has neither a cross nor a gradient.
   const isPushInNewerDesign = !isDesignVersion1 && redirectFrom === RedirectFrom.PushNotification;
   const { backgroundColor } = view;
@@ -137,7 +137,7 @@ function ClassicContent({ notification, view, onClose, onAction }: ContentProps)
   );
 }
 
-function NewContent({ notification, onAction }: ContentProps) {
+function NotificationContentView({ notification, onAction }: ContentProps) {
   const { NotificationTranslation } = useTranslate();
   const { title, subTitle, description, imageURL } = notification;
   return (

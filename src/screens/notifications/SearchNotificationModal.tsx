@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
-import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Spinner } from '#/components/feedback/Spinner';
 import { HeaderSearchBar } from '#/components/inputs/HeaderSearchBar';
 import { ScrollView } from '#/components/layout/ScrollView';
@@ -84,26 +83,15 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
             ))}
           </ScrollView>
         ) : (
-          <EmptySearchView
-            hasPhrase={searchText !== ''}
-            hasFailed={search.hasFailed}
-            onRetry={() => search.getSearchedNotificationList(searchText)}
-          />
+          !isLoading && <EmptySearchView hasPhrase={searchText !== ''} />
         )}
       </View>
     </KeyboardAwareBottomSheet>
   );
 }
 
-interface EmptySearchProps {
-  hasPhrase: boolean;
-  hasFailed: boolean;
-  onRetry: () => void;
-}
-
-function EmptySearchView({ hasPhrase, hasFailed, onRetry }: EmptySearchProps) {
+function EmptySearchView({ hasPhrase }: { hasPhrase: boolean }) {
   const { Translate } = useTranslate();
-  if (hasFailed) return <LoadFailure onRetry={onRetry} textStyle={styles.snm_emptyText} />;
   return (
     <EmptyResult
       imageSource={AppImagesId.EmptySearchImage}

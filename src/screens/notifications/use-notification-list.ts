@@ -60,7 +60,6 @@ export function useNotificationList() {
       return isNarrowed ? countAppliedFilters(sections) : 0;
     },
     canClear: hasFilter,
-    clearing: 'staysOpen',
     onApply: (sections, previous) => {
       const isSame = isSameFilter(createFilter(sections), createFilter(previous));
       if (isNewDesign && !isSame) void load(sections);

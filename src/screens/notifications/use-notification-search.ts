@@ -2,7 +2,6 @@ import { getRemoteFlags } from '#/api/remote-flags';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useServerSearch } from '#/hooks/ui/use-server-search';
 import { useAppSelector } from '#/state/hooks';
-import { isLoadedOrLoading } from '#/state/loads/reducer';
 import {
   clearSearchedNotificationsAction,
   fetchRecentSearchedNotificationTextAction,
@@ -18,7 +17,6 @@ export function useSearchNotification() {
   const { dispatch, dispatchApi, getState } = useSessionApi();
   const found = useAppSelector(({ search }) => search.searchedNotificationList);
   const searchText = useAppSelector(({ search }) => search.searchText ?? '');
-  const hasResponse = useAppSelector((state) => isLoadedOrLoading(state, 'notificationSearch'));
   const recentSearchText = useAppSelector(({ search }) => search.recentSearchText);
   const { cancel, isSearching, searchSoon } = useServerSearch((search: string) => {
     const { isCCTNotificationEnabled } = getRemoteFlags();
@@ -31,8 +29,6 @@ export function useSearchNotification() {
     searchText,
     recentSearchText,
     isLoading: isSearching,
-    /** True if the server couldn't search for this text. */
-    hasFailed: searchText !== '' && !isSearching && !hasResponse,
     getSearchedNotificationList: (searchPhrase: string) => {
       cancel();
       if (!getRemoteFlags().isNewDesignEnabled) {

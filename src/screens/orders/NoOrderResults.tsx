@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { EmptyResult } from '#/components/feedback/EmptyResult';
-import { AppImagesId, SearchProduct } from '#/constants';
+import { AppImagesId } from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
 import { square, widthPercent } from '#/utils/viewport';
@@ -21,9 +21,9 @@ function getNoResultTexts(
 }
 
 export function NoOrderResults(props: NoOrderResultsProps) {
-  const { Translate, translateTo } = useTranslate();
+  const { Translate } = useTranslate();
   const [title, subtitle] = props.isFiltered
-    ? [Translate.Search_No_Result_Text, translateTo(SearchProduct.filter_noresult_subtitle)]
+    ? [Translate.Search_No_Result_Text, Translate.Search_No_Result_Subtext]
     : getNoResultTexts(props, Translate);
   return (
     <EmptyResult

@@ -35,8 +35,7 @@ test.each([
 });
 
 test.each([
-  [ORDER_STATUS.PARTIALLY_DELIVERED, ORDER_STATUS.PARTIALLY_DELIVERED],
-  [ORDER_STATUS.CANCELLED, ORDER_STATUS.CANCELLED],
+  [ORDER_STATUS.RETURN, ORDER_STATUS.RETURN],
   [ORDER_STATUS.IN_TRANSIT, ORDER_STATUS.DELIVERED],
 ])('the list of delivered orders shows one that is %s as %s', (orderStatus, shown) => {
   const list = { OrderHistory_YourOrders_Tabs: true, API_SITE_ID: '10' };

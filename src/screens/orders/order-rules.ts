@@ -29,25 +29,15 @@ const isDeliveredTab = ({
 export const isSalesRepOrder = ({ orderType }: OrderHistoryRecord) =>
   orderType?.toUpperCase() === ORDER_MODE.SALESREP;
 
-/** Statuses that every list shows as they are, because the order wasn't simply delivered. */
-const keptStatuses: readonly string[] = [
-  ORDER_STATUS.RETURN,
-  ORDER_STATUS.PARTIALLY_RETURNED,
-  ORDER_STATUS.PARTIALLY_DELIVERED,
-  ORDER_STATUS.PARTIALLYACCEPTED,
-  ORDER_STATUS.CANCELLED,
-  ORDER_STATUS.REJECTED,
-];
-
 /**
- * Returns the status to show. Orders in the tab of delivered orders count as delivered and, outside
- * Poland, so do those that a representative has sold.
+ * Returns the status to show. Except for returns, orders in the tab of delivered orders count as
+ * delivered and, outside Poland, so do those that a representative has sold.
  */
 export function getOrderStatus(order: OrderHistoryRecord, settings: OrderListSettings): string {
   const orderStatus = order.orderStatus ?? '';
   const isPoland = Number(settings.API_SITE_ID) === CountrySiteId.Poland;
   const hasArrived = isDeliveredTab(settings) || (isSalesRepOrder(order) && !isPoland);
-  return hasArrived && !keptStatuses.includes(orderStatus.toLowerCase())
+  return hasArrived && orderStatus.toLowerCase() !== ORDER_STATUS.RETURN
     ? ORDER_STATUS.DELIVERED
     : orderStatus;
 }

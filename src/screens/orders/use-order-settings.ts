@@ -35,7 +35,6 @@ export function useOrderSettings() {
     OrderHistory_YourOrders_Tabs: remote.OrderHistory_YourOrders_Tabs,
     OrderHistory_Filter_ReturnOrders: remote.OrderHistory_Filter_ReturnOrders,
     OrderHistory_EnableNetPrice: remote.OrderHistory_EnableNetPrice,
-    Order_TotalPriceDecimalPlaces: remote.Order_TotalPriceDecimalPlaces,
     OrderHistory_CancelCalloutBanner: remote.OrderHistory_CancelCalloutBanner,
     formatDate: (date?: string) => getFormattedDateString(date, isRightToLeft(currentLanguageCode)),
     /** Text of a status; empty where there is none, so that no dot is left behind. */

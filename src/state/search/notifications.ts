@@ -1,9 +1,9 @@
 import type { ApiConfig } from '#/api/api-config';
-import type { NotificationGroup, NotificationRecord } from '#/types/content';
+import type { NotificationGroup } from '#/types/content';
 import { getFilterParams, readList, requestNotifications } from '../global/notifications';
 import { loadForStore } from '../load-for-store';
 import { loadInvalidated } from '../loads/reducer';
-import { showOverlayAction } from '../overlay/actions';
+import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {
   clearRecentSearchNotificationsText,
@@ -29,16 +29,15 @@ export const getSearchedNotificationListAction =
     }
     const queryParams = getFilterParams({ search: toSearchPhrase(search) });
     const request = { isCCTNotificationEnabled, queryParams };
-    const show = (payload: NotificationRecord[]) =>
-      searchNotificationsSuccess({ payload, searchText: search });
     await dispatch(
       loadForStore({
         name: 'notificationSearch',
         config,
         request: () => dispatch(requestNotifications(request, config)),
         select: readList,
-        onSuccess: ({ notification }) => show(notification),
-        onError: ({ isExpected }) => (isExpected ? show([]) : showOverlayAction()),
+        onSuccess: ({ notification }) =>
+          searchNotificationsSuccess({ payload: notification, searchText: search }),
+        onError: showLoadFailure,
       }),
     );
   };

@@ -7,6 +7,7 @@ import { SearchElasticProductsApi } from '../digital-order/product-search';
 import type { SearchHit } from '../digital-order/types';
 import { loadForStore } from '../load-for-store';
 import { loadInvalidated } from '../loads/reducer';
+import { showLoadFailure } from '../overlay/actions';
 import type { AppThunk } from '../thunk';
 import {
   clearRecentSearchText,
@@ -82,25 +83,17 @@ const pickHits =
 
 /** Handles a failed search. "Not found" is a valid result. */
 const handleSearchError =
-  (failure: LoadFailure, search: Search): AppThunk =>
-  (dispatch, getState) => {
-    const isOutOfReach = !failure.status;
-    if (isOutOfReach && getState().productCart.extraData.formattedProducts?.length) {
-      // Without a connection the catalogue on the device is searched instead.
-      dispatch(fetchSearchedProductsAction(search));
-      return;
-    }
-    const searchText = search.searchPhrase;
+  (failure: LoadFailure, searchText: string): AppThunk =>
+  (dispatch) => {
     const hasNoMatches = failure.status === responseStatus.NOT_FOUND;
-    // Without `searchText` the page knows that the search has failed, and shows an error itself.
     dispatch(searchProductsSuccess({ payload: [], ...(hasNoMatches && { searchText }) }));
+    if (!hasNoMatches) dispatch(showLoadFailure(failure));
   };
 
 /** Searches the products on the server. */
 export const fetchSearchedProductsBffAction =
-  (search: Search, config: ApiConfig): AppThunk<Promise<void>> =>
+  ({ searchPhrase }: Pick<Search, 'searchPhrase'>, config: ApiConfig): AppThunk<Promise<void>> =>
   async (dispatch) => {
-    const { searchPhrase } = search;
     const phrase = toLowerCasePhrase(searchPhrase);
     await dispatch(
       loadForStore({
@@ -110,7 +103,7 @@ export const fetchSearchedProductsBffAction =
           SearchElasticProductsApi.searchElasticProducts(config, { searchPhrase: phrase }),
         select: (hits) => asList(hits),
         onSuccess: (hits) => pickHits(hits, searchPhrase),
-        onError: (failure) => handleSearchError(failure, search),
+        onError: (failure) => handleSearchError(failure, searchPhrase),
       }),
     );
   };

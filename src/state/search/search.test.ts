@@ -73,21 +73,19 @@ describe('the search of the server', () => {
       [[1, 3], 'Café'],
     ],
     ['finds nothing', () => Promise.reject({ status: 404 }), [[], 'Café']],
-    ['is refused', () => Promise.resolve({ status: 500 as const }), [[], undefined]],
-    ['needs a sign-in', () => Promise.resolve({ status: 401 as const }), [[], undefined]],
-    ['is out of reach: the device searches', () => Promise.reject(new Error()), [[1, 2], 'Café']],
+    ['fails', () => Promise.resolve({ status: 500 as const }), [[], undefined]],
   ])('%s', async (_name, reply, expected) => {
     const test = setUp();
     test.dispatch(fetchSearchedProductsAction({ searchPhrase: 'lemon', langCode: 'en' }));
     searchProducts.mockImplementation(reply);
-    await test.run(fetchSearchedProductsBffAction, { searchPhrase: 'Café', langCode: 'en' });
+    await test.run(fetchSearchedProductsBffAction, { searchPhrase: 'Café' });
     expect(test.found()).toEqual(expected);
     expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'café' });
   });
 
   test('finds what a Turkish keyboard has begun with a capital', async () => {
     searchProducts.mockResolvedValue(ok([]));
-    await setUp().run(fetchSearchedProductsBffAction, { searchPhrase: 'İçecek', langCode: 'tr' });
+    await setUp().run(fetchSearchedProductsBffAction, { searchPhrase: 'İçecek' });
     expect(searchProducts.mock.calls[0]?.[1]).toEqual({ searchPhrase: 'içecek' });
   });
 
@@ -95,12 +93,12 @@ describe('the search of the server', () => {
     const { run, dispatch, found } = setUp();
     const first = createDeferred<ReturnType<typeof ok<{ externalId: string }[]>>>();
     searchProducts.mockReturnValueOnce(first.promise).mockResolvedValue(ok([{ externalId: 'e2' }]));
-    const early = run(fetchSearchedProductsBffAction, { searchPhrase: 'le', langCode: 'en' });
-    await run(fetchSearchedProductsBffAction, { searchPhrase: 'lait', langCode: 'en' });
+    const early = run(fetchSearchedProductsBffAction, { searchPhrase: 'le' });
+    await run(fetchSearchedProductsBffAction, { searchPhrase: 'lait' });
     first.resolve(ok([{ externalId: 'e3' }]));
     await early;
     expect(found()).toEqual([[2], 'lait']);
-    const late = run(fetchSearchedProductsBffAction, { searchPhrase: 'lait', langCode: 'en' });
+    const late = run(fetchSearchedProductsBffAction, { searchPhrase: 'lait' });
     dispatch(clearSearchedProductsAction());
     await late;
     expect(found()).toEqual([[], undefined]);

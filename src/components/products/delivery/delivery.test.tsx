@@ -39,7 +39,7 @@ const withRoutes = (...categoriesLoadedFromAPI: CategoryConfigurationRecord[]) =
 describe('the countdown above the tab bar', () => {
   test.each([
     ['25 hours and a half', [route('1', '2026-07-21 13:30:00')], '1 d 1 h', 'July 24'],
-    ['a cut-off that is over', [route('1', '2026-07-20 11:00:00')], '0 h 0 min', 'July 24'],
+    ['a cut-off that is over', [route('1', '2026-07-20 11:00:00')], '0 d 0 h', 'July 24'],
     [
       'the earliest of several',
       [
@@ -47,7 +47,7 @@ describe('the countdown above the tab bar', () => {
         route('2', '2026-07-22 10:00:00'),
         route('3', '2026-07-20 18:00:00', { nextVisitDate: '2026-07-21' }),
       ],
-      '6 h 0 min',
+      '0 d 6 h',
       'July 21',
     ],
   ])('%s', (_name, routes, time, visit) => {
@@ -71,12 +71,12 @@ describe('the countdown above the tab bar', () => {
       return () => {};
     });
     renderInApp(<VisitCountdownBanner />, withRoutes(route('1', '2026-07-20 18:00:00')));
-    expect(screen.getByText(/6 h 0 min/)).toBeTruthy();
+    expect(screen.getByText(/0 d 6 h/)).toBeTruthy();
     jest.setSystemTime(new Date('2026-07-20T04:00:00Z'));
     act(() => {
       for (const listener of listeners) listener('active');
     });
-    expect(screen.getByText(/2 h 0 min/)).toBeTruthy();
+    expect(screen.getByText(/0 d 2 h/)).toBeTruthy();
   });
 });
 

@@ -67,22 +67,25 @@ function KindSuggestions({ containerStyle, testID }: SuggestedOrderItemProps) {
   const { kinds, onSelect, ...order } = useSuggestedOrderSelection();
   return (
     <>
-      {kinds.map(({ kind, isInBasket }) => (
-        <View key={kind} style={containerStyle} testID={testID}>
-          <SuggestedOrderBanner
-            translate={Translate}
-            {...(isInBasket
-              ? {
-                  title: Translate[addedTitles[kind]],
-                  buttonTitle: Translate.OrderView_add_to_basket,
-                }
-              : { title: kinds.length > 1 ? translateTo(kindTitles[kind]) : undefined })}
-            bannerImage={images[kind]}
-            showSuggestedOrderPopup={() => onSelect(kind)}
-            testID={bannerIds[kind]}
-          />
-        </View>
-      ))}
+      {kinds.map(
+        ({ kind, isInBasket }) =>
+          images[kind] && (
+            <View key={kind} style={containerStyle} testID={testID}>
+              <SuggestedOrderBanner
+                translate={Translate}
+                {...(isInBasket
+                  ? {
+                      title: Translate[addedTitles[kind]],
+                      buttonTitle: Translate.OrderView_add_to_basket,
+                    }
+                  : { title: kinds.length > 1 ? translateTo(kindTitles[kind]) : undefined })}
+                bannerImage={images[kind]}
+                showSuggestedOrderPopup={() => onSelect(kind)}
+                testID={bannerIds[kind]}
+              />
+            </View>
+          ),
+      )}
       <SuggestedOrderPopUp
         visible={order.isPopupVisible}
         PopupType={order.popupType}
@@ -113,14 +116,16 @@ function CategorySuggestions({ containerStyle, testID }: SuggestedOrderItemProps
   if (suggestedOrders.length === 0) return null;
   return (
     <>
-      <View style={containerStyle} testID={testID}>
-        <SuggestedOrderBanner
-          translate={Translate}
-          bannerImage={images[ProductsType.SNACKS]}
-          showSuggestedOrderPopup={order.onBannerSelect}
-          testID="suggested_order_banner_onselect"
-        />
-      </View>
+      {images[ProductsType.SNACKS] && (
+        <View style={containerStyle} testID={testID}>
+          <SuggestedOrderBanner
+            translate={Translate}
+            bannerImage={images[ProductsType.SNACKS]}
+            showSuggestedOrderPopup={order.onBannerSelect}
+            testID="suggested_order_banner_onselect"
+          />
+        </View>
+      )}
       <View style={containerStyle}>
         <ExpressOrder translate={Translate} selectEasyOrder={order.onSelectEasyOrder} />
       </View>

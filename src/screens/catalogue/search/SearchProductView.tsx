@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Icon } from '#/components/display/Icon';
-import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { Spinner } from '#/components/feedback/Spinner';
 import { ListLoader } from '#/components/feedback/waiting';
 import { SearchHints } from '#/components/filters/SearchHints';
@@ -102,9 +101,7 @@ function SearchResultOrEmptyView(search: ProductSearch) {
   const { Translate, config, searchedProducts } = search;
   if (searchedProducts.length > 0) return <SearchResults {...search} />;
   if (search.searchText && search.isCatalogueLoading) return <ListLoader />;
-  if (search.isTyped && !search.searchText) {
-    return search.hasFailed && <LoadFailure onRetry={search.searchTypedText} />;
-  }
+  if (search.isLoading) return null;
   const { SearchProduct_find_products, SearchProduct_start_search } = Translate;
   const hints = (
     <SearchHints

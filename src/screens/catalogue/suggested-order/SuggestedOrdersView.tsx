@@ -157,19 +157,21 @@ function ListFooter({ config, handleSendSmartOrderBudget, translate }: ContentPr
 }
 
 function NothingSuggested({ config, handleBrowseProductCatalogue, translate }: ContentProps) {
-  // The service may still need photos of the racks to create the order.
-  if (config.featureFlags.isSOLLMEnabled) return <TargetOcelis isSOLLMEnabled />;
   return (
-    <EmptyResult
-      imageSource={config.methods.getAppImagesById(AppImagesId.EmptyOrdersImage)}
-      noResultTitle={translate.EasyOrder_empty_result_title}
-      noResultSubTitle={translate.EasyOrder_empty_result_description}
-      imageContainerStyle={styles.picture}
-      showButton
-      buttonTitle={translate.EasyOrder_empty_result_button_title}
-      onButtonClick={handleBrowseProductCatalogue}
-      testID="ohv_emptyResult"
-    />
+    <>
+      <EmptyResult
+        imageSource={config.methods.getAppImagesById(AppImagesId.EmptyOrdersImage)}
+        noResultTitle={translate.EasyOrder_empty_result_title}
+        noResultSubTitle={translate.EasyOrder_empty_result_description}
+        imageContainerStyle={styles.picture}
+        showButton
+        buttonTitle={translate.EasyOrder_empty_result_button_title}
+        onButtonClick={handleBrowseProductCatalogue}
+        testID="ohv_emptyResult"
+      />
+      {/* The service may still need photos of the racks to create the order. */}
+      {config.featureFlags.isSOLLMEnabled && <TargetOcelis isSOLLMEnabled />}
+    </>
   );
 }
 

@@ -12,8 +12,8 @@ import { useViewportSize } from '#/utils/viewport';
 import { EasyOrderPlaceholder } from './EasyOrderPlaceholder';
 import { sectionHeight } from './sizes';
 
-const loadSection = async () => (await import('./EasyOrderSection')).EasyOrderSection;
-const EasyOrderSection = lazyComponent(loadSection);
+const loadSection = async () => (await import('./EasyAndFrequentOrderUI')).EasyAndFrequentOrderUI;
+const EasyAndFrequentOrderUI = lazyComponent(loadSection);
 
 interface EasyAndFrequentOrderProps {
   /** True if this section may load the suggested order. */
@@ -60,7 +60,7 @@ function Section({ loadsData = false, isScroll = false }: EasyAndFrequentOrderPr
       </LazyLoadWrapper>
     );
   }
-  return <EasyOrderSection loadsData={loadsData} waiting={<EasyOrderPlaceholder />} />;
+  return <EasyAndFrequentOrderUI loadsData={loadsData} waiting={<EasyOrderPlaceholder />} />;
 }
 
 function CatalogueFailure() {

@@ -48,7 +48,11 @@ export function ProductScrollList({ products, config, onSeeAll }: ProductScrollL
           />
         </View>
       ))}
-      <SeeAllWrapper onPress={onSeeAll} wrapperStyle={styles.seeAll} testID="vw_see_all_tile" />
+      <SeeAllWrapper
+        onPress={onSeeAll}
+        wrapperStyle={[styles.seeAll, { width }]}
+        testID="vw_see_all_tile"
+      />
     </ScrollView>
   );
 }
@@ -56,5 +60,5 @@ export function ProductScrollList({ products, config, onSeeAll }: ProductScrollL
 const styles = StyleSheet.create({
   row: { gap, paddingHorizontal: gap, paddingBottom: widthPercent(2) },
   card: { ...cardLook, paddingVertical: widthPercent(3) },
-  seeAll: { width: widthPercent(30), marginEnd: 0, borderRadius: widthPercent(4) },
+  seeAll: { marginEnd: 0, borderRadius: widthPercent(4) },
 });

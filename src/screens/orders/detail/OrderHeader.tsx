@@ -32,11 +32,9 @@ import {
   type HistoryTab,
   isAnnounced,
   isCEStore,
-  isDatedByDelivery,
   isSalesRepOrder,
 } from '../order-rules';
 import type { OrderSettings } from '../use-order-settings';
-import { OrderNumber } from './OrderNumber';
 import { OrderPoints } from './OrderPoints';
 
 export interface OrderHeaderProps {
@@ -55,8 +53,7 @@ export function OrderHeader(props: OrderHeaderProps) {
     <View style={styles.header}>
       {settings.isNewDesignEnabled ? <StatusPanel {...props} /> : <ClassicSummary {...props} />}
       <RedErrorSection {...props} />
-      {/* If the history has tabs, the number is below the total, since the user recognises orders by their dates. */}
-      {!settings.OrderHistory_YourOrders_Tabs && <OrderNumber order={order} settings={settings} />}
+      {!settings.OrderHistory_YourOrders_Tabs && <OrderIdSection {...props} />}
       <PaymentMethodSection {...props} />
       <OrderPoints {...props} />
       {isReturn && settings.flags.isReturnOrder && (
@@ -110,17 +107,16 @@ interface DatedProps extends OrderHeaderProps {
 /** Returns true if the order has a delivery date that may be shown. */
 function useShowsDeliveryDate(props: DatedProps): boolean {
   const { order, settings, orderStatus, selectedTab } = props;
-  const { hideDeliveryDate, isMexico, isPoland, showOfflineOrdersInVoice } = settings.flags;
+  const { hideDeliveryDate, isMexico, isPoland } = settings.flags;
   const { isReturnOrder } = order;
   const isOnTheWay = checkIsOrderOnTheWay(orderStatus);
   if (useHidesPastDates()) return isOnTheWay && !isReturnOrder;
-  // A representative usually brings the products along, so there is no date to show, unless the
-  // list shows it, too.
-  const isInList = isDatedByDelivery(order, { ...settings, selectedTab }, showOfflineOrdersInVoice);
   return (
+    (!settings.OrderHistory_YourOrders_Tabs || selectedTab === ORDER_STATUS.DELIVERED) &&
     !hideDeliveryDate &&
     checkIsNotCancelledOrRejectedStatus({ hideDeliveryDate, orderStatus, isReturnOrder }) &&
-    (!isSalesRepOrder(order) || isMexico || isPoland || isInList)
+    // Elsewhere a representative usually brings the products along.
+    (!isSalesRepOrder(order) || isMexico || isPoland)
   );
 }
 
@@ -185,6 +181,19 @@ function StatusPanel(props: OrderHeaderProps) {
         </View>
       ))}
     </HighlightPanel>
+  );
+}
+
+/** The order's number, for which the helpline asks. */
+function OrderIdSection({ order, settings: { Translate } }: OrderHeaderProps) {
+  const label = order.isReturnOrder
+    ? Translate.Order_Content_Credit_Note_Id
+    : Translate.Order_Content_Order_Id;
+  return (
+    <Text style={styles.fact} testID="txt_order_number">
+      {`${label}: `}
+      <Text style={styles.factValue}>{String(order.sourceOrderId ?? '').toUpperCase()}</Text>
+    </Text>
   );
 }
 

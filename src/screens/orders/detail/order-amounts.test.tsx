@@ -1,7 +1,6 @@
 /** @jest-environment node */
 import axios from 'axios';
-import { readConfiguration } from '#/api/configuration-values';
-import { type CountryName, CountrySiteId, OrderType } from '#/constants';
+import { type CountryName, OrderType } from '#/constants';
 import { getOrderTotal } from '#/domain/pricing/cart/cart-summary';
 import { findProductId, openShop, type Shop } from '#/hooks/basket/testing/shop';
 import { findVoucherObstacle } from '#/hooks/basket/vouchers';
@@ -10,7 +9,6 @@ import type { OrderHistoryRecord } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
 import { convertToFixed, sumOf, toNumber } from '#/utils/decimals';
 import { setClock } from '../../../../backend/testing';
-import { getOrderSums } from './order-summary';
 
 const crisps = 'Crunela Ready Salted, 150 g x 12';
 const biscuits = 'Dulvera Vanilla Creams, 200 g x 12';
@@ -66,27 +64,18 @@ const sites: [country: CountryName, what: string][] = [
   ['Turkey', 'with totals without tax'],
 ];
 
-test.each(sites)('%s, %s: each order and its invoice add up', async (country) => {
+test.each(sites)('%s, %s: each invoice adds up', async (country) => {
   shop = await openShop(country);
-  const vouchers = [await order({ [crisps]: 5, [biscuits]: 5 }), await order({ [inGlass]: 3 })];
-  expect(vouchers[0]).toBeGreaterThan(0);
+  expect(await order({ [crisps]: 5, [biscuits]: 5 })).toBeGreaterThan(0);
+  await order({ [inGlass]: 3 });
   // By then all orders are delivered.
   setClock(Date.now() + 10 * 60_000);
 
   const { change, getShop, api } = shop;
   await change(() => getShop().getAllOrders({ orderType: 'ALL', limit: 100 }));
-  const { global, order: history } = api.getState();
-  const { OrderHistory_EnableNetPrice: isNet, Order_TotalPriceDecimalPlaces: places } =
-    readConfiguration(global.featureFlags);
-  expect(history.allOrders.length).toBeGreaterThan(30);
-  const discounts = history.allOrders.map(
-    (entry) => getOrderSums(entry, CountrySiteId[country], isNet, places)?.discount,
-  );
-  expect(discounts.filter((discount) => discount !== 0)).toEqual(
-    vouchers.filter(Boolean).map((voucher) => -voucher),
-  );
-
-  for (const entry of history.allOrders.filter(({ invoiceDownload }) => invoiceDownload)) {
+  const { allOrders } = api.getState().order;
+  expect(allOrders.length).toBeGreaterThan(30);
+  for (const entry of allOrders.filter(({ invoiceDownload }) => invoiceDownload)) {
     const { lines, total } = await readInvoice(entry);
     const delivered = entry.items?.filter(({ acceptedQuantity }) => acceptedQuantity) ?? [];
     expect(lines.length).toBeGreaterThanOrEqual(delivered.length);

@@ -1,10 +1,9 @@
 import { CountrySiteId, Order_Sections } from '#/constants';
-import type { OrderHistoryItem, OrderHistoryRecord } from '#/types/orders';
+import type { OrderHistoryItem } from '#/types/orders';
 import { arrangeSections } from './order-groups';
 import { GetFormattedOrderHistoryProducts, GetOrderHistoryProduct } from './order-lines';
-import { getOrderSums } from './order-summary';
 
-const { Argentina, Colombia, DominicanRepublic, NewZealand, Spain } = CountrySiteId;
+const { Argentina, Colombia, DominicanRepublic, NewZealand } = CountrySiteId;
 const { ADDED, DELIVERED, OUTOFSTOCK, REJECTED, REMOVED, RETURN } = Order_Sections;
 
 const item = (fields: Partial<OrderHistoryItem> = {}): OrderHistoryItem => ({
@@ -111,27 +110,3 @@ test.each([true, false])(
     expect(arrange(false)).toMatchObject([{ title: 'Returns', groups: isNew ? [{}] : [] }]);
   },
 );
-
-test('the parts of an order add up to its total, or are not shown', () => {
-  const items = [
-    item({ subTotal: 16 }),
-    item({ finalPrice: 3, subTotal: 3, depositTypeAFH: 'crate' }),
-    item({ finalPrice: -2, subTotal: -2, isReturn: true }),
-  ];
-  const sum = (order: Partial<OrderHistoryRecord>, siteId: number) =>
-    getOrderSums({ id: 1, items, ...order }, siteId, false);
-  const parts = { deposits: 3, returns: -2 };
-  expect(sum({ deliveryPrice: 16 }, NewZealand)).toEqual({
-    ...parts,
-    products: 20,
-    discount: -5,
-    total: 16,
-  });
-  // Without tax if the total doesn't include it.
-  expect(sum({ deliveryPrice: 17, subtotal: 17 }, Spain)).toMatchObject({
-    ...parts,
-    products: 16,
-    discount: 0,
-  });
-  expect(sum({ deliveryPrice: 30 }, NewZealand)).toBeUndefined();
-});

@@ -43,7 +43,7 @@ function useEasyOrderPages(usesSalesHistory: boolean) {
 }
 
 /** Earlier orders that can be ordered again, by filters. */
-export function useEasyOrders() {
+export function useEasyOrder() {
   const settings = useOrderSettings();
   const { CalendarTranslation } = useTranslate();
   const {
@@ -112,4 +112,4 @@ export function useEasyOrders() {
   };
 }
 
-export type EasyOrderList = ReturnType<typeof useEasyOrders>;
+export type EasyOrderList = ReturnType<typeof useEasyOrder>;

@@ -9,7 +9,7 @@ import { widthPercent } from '#/utils/viewport';
 import { ShopSectionHeader } from './ShopSectionHeader';
 import { useOpportunitiesQuickAction } from './use-opportunities-quick-action';
 
-export function OpportunitiesCarousel({ placeholder }: { placeholder: ReactNode }) {
+export function OpportunitiesQuickActionCore({ placeholder }: { placeholder: ReactNode }) {
   const { Translate, layout, opportunities, formatPoints, ...targets } =
     useOpportunitiesQuickAction();
   const header = (

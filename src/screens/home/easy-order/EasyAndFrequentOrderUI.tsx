@@ -22,7 +22,7 @@ import {
  * The suggested order or the favourites, with buttons that show all of them or add them to the
  * basket.
  */
-export function EasyOrderSection({ loadsData }: { loadsData: boolean }) {
+export function EasyAndFrequentOrderUI({ loadsData }: { loadsData: boolean }) {
   const order = useEasyAndFrequentOrder(loadsData);
   const { config, hasNoData, isByCategory, isPending, products, handleClickSeeAll } = order;
   if (hasNoData) return isPending && <EasyOrderPlaceholder />;
