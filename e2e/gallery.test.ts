@@ -441,9 +441,7 @@ test.describe('the controls', () => {
       await sheet.getByRole('button', { name: 'Date', exact: true }).click();
       await sheet.getByRole('button', { name: /Or choose your own dates/ }).click();
       await pressDay(page, '5 March 2026');
-      await pressDay(page, '8 March 2026');
-      await page.getByTestId('btn_date_apply').click();
-      await sheet.getByRole('button', { name: /05\/03\/2026 - 08\/03\/2026/ }).waitFor();
+      await sheet.getByRole('button', { name: /05\/03\/2026 - 05\/03\/2026/ }).waitFor();
       await sheet.getByRole('button', { name: 'More', exact: true }).click();
       await sheet.getByRole('switch', { name: 'In stock only' }).click();
       await sheet.getByRole('switch', { name: 'In stock only', checked: false }).waitFor();

@@ -60,7 +60,7 @@ export function SystemFieldsPage() {
       <Sample name="Counter: medium, small, off, loading">
         <View style={row}>
           <Counter value={3} maxValue={10} label="Cases" />
-          <Counter size="small" label="Bottles" />
+          <Counter size="small" value={1} label="Bottles" />
           <Counter disabled value={2} label="Crates" />
           <Counter showSkeleton />
         </View>

@@ -251,7 +251,7 @@ const styles = StyleSheet.create({
     borderRadius: 24,
   },
   bottomBtn: { width: '100%', marginBottom: widthPercent(4) },
-  btnText: { flexShrink: 1, textAlign: 'center', ...typography('SourceSansProSemiBold', 4) },
+  btnText: { flexShrink: 1, textAlign: 'center', ...typography('SourceSansProBold', 4) },
   textButton: { minHeight: 44, justifyContent: 'center' },
   linkText: {
     textAlign: 'center',
@@ -265,14 +265,14 @@ const styles = StyleSheet.create({
 
 const frames = StyleSheet.create({
   primary: { backgroundColor: theme.action_Buttons_BG },
-  secondary: { ...thinBorder(theme.PRIMARY_COLOR), backgroundColor: color._WHITE },
+  secondary: { ...thinBorder(color._0073DA), backgroundColor: color._WHITE },
   inverse: { backgroundColor: color._WHITE },
   inactive: { backgroundColor: color._Disable_Buttons },
 });
 
 const texts = StyleSheet.create({
   primary: { color: theme.action_Buttons_Text_Color },
-  secondary: { color: theme.PRIMARY_COLOR },
+  secondary: { color: color._0073DA },
   inverse: { color: theme.PRIMARY_COLOR },
   inactive: { color: theme.LABLE_COLOR },
 });

@@ -85,8 +85,7 @@ export function ButtonRightArrow({
 }: ButtonRightArrowProps) {
   const { isNewDesignEnabledMexico: isNew } = useGBFeatureFlagHook();
   const isGray = useDisabledStyle && Boolean(disabled);
-  const background =
-    isGray || (useDisabledStyle && isLoading) ? color._E0E4E8 : theme.PRIMARY_COLOR;
+  const background = isGray || (useDisabledStyle && isLoading) ? color._E0E4E8 : color._0073DA;
   const textColor = isGray ? color._6C767F : theme.SECONDARY_COLOR;
 
   return (

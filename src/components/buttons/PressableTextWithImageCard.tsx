@@ -3,8 +3,8 @@ import { BadgeWithIcon } from '#/components/display/BadgeWithIcon';
 import {
   type GradientImageProps,
   LinearGradientImageWrapper,
+  textShade,
 } from '#/components/display/LinearGradientImageWrapper';
-import { PictureCaption } from '#/components/display/PictureCaption';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
 import { COLOR } from '#/components/theme/colors';
@@ -74,6 +74,7 @@ export function PressableTextWithImageCard({
   disabled = false,
   containerStyle,
   imageStyle,
+  gradientColors = textShade,
   gradientStyle,
   accessibilityLabel,
   testID,
@@ -93,10 +94,11 @@ export function PressableTextWithImageCard({
         <LinearGradientImageWrapper
           {...picture}
           imageStyle={[styles.picture, imageStyle]}
+          gradientColors={gradientColors}
           gradientStyle={[styles.layer, gradientStyle]}
           testID={testID}
         />
-        <PictureCaption style={styles.texts}>
+        <View style={styles.texts}>
           {Boolean(tagTitle) && <Text style={styles.title}>{tagTitle}</Text>}
           <View style={styles.footer}>
             <View style={styles.descriptionContainer}>
@@ -115,7 +117,7 @@ export function PressableTextWithImageCard({
               />
             )}
           </View>
-        </PictureCaption>
+        </View>
       </View>
       {Boolean(badgeText) && (
         <BadgeWithIcon
@@ -159,10 +161,10 @@ const styles = StyleSheet.create({
     start: 0,
     bottom: 0,
     width: '100%',
-    height: '30%',
+    height: '65%',
     borderRadius: corner,
   },
-  texts: { borderBottomLeftRadius: corner, borderBottomRightRadius: corner },
+  texts: { position: 'absolute', bottom: 0, width: '100%', padding: widthPercent(4) },
   title: { marginBottom: widthPercent(2), ...typography('NotoSansBold', 'h5', COLOR.WHITE) },
   footer: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   descriptionContainer: { flex: 1, alignItems: 'flex-start', marginEnd: widthPercent(2) },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
-import { SourceSansProBold, typography } from '#/components/theme/fonts';
+import { SourceSansProBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { centered, circle, widthPercent } from '#/utils/viewport';
 import { H6 } from './H6';
@@ -74,6 +74,7 @@ export function IconMessage({
               title={buttonTitle}
               onPress={() => onButtonPress?.()}
               style={styles.button}
+              textStyle={{ fontFamily: SourceSansProSemiBold }}
               testID={ids.button}
               containerTestID={ids.buttonContainer}
             />
@@ -105,6 +106,6 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     ...typography('SourceSansProRegular', 'h6', color._Neutral_Black),
   },
-  button: { marginTop: widthPercent(3) },
+  button: { marginTop: widthPercent(3), boxShadow: '0 4px 12px rgba(0, 115, 218, 0.24)' },
   secondaryText: { fontFamily: SourceSansProBold },
 });

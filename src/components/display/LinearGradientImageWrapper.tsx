@@ -28,6 +28,9 @@ type Gradient = readonly [string, string, ...string[]];
 
 const darkening: Gradient = [COLOR.TRANSPARENT, COLOR.DARK_MIDNIGHT_BLUE];
 
+/** For white texts of several lines: dark from the middle of the layer on. */
+export const textShade: Gradient = [...darkening, COLOR.DARK_MIDNIGHT_BLUE];
+
 /** A gradient needs two colours, so a single one is repeated. */
 function toGradient([first, second = first, ...others]: readonly string[] = []): Gradient | null {
   return first && second ? [first, second, ...others] : null;

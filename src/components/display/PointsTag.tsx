@@ -75,6 +75,8 @@ export function PointsTag({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginHorizontal: widthPercent(5) },
   ribbon: {
+    // Covers the edge of the fold, which else stands apart between two pixels.
+    marginStart: -1,
     ...centeredRow,
     justifyContent: 'flex-end',
     gap: widthPercent(1),

@@ -37,11 +37,9 @@ export function SectionHeader({
         style={[styles.hed_content, headerContentStyle]}
         testID="section_header_content_container"
       >
-        {headerText !== undefined && (
-          <Text role="heading" style={[styles.hed_header, headerTestStyle]} testID={titleTestID}>
-            {headerText}
-          </Text>
-        )}
+        <Text role="heading" style={[styles.hed_header, headerTestStyle]} testID={titleTestID}>
+          {headerText}
+        </Text>
         <Text
           numberOfLines={subHeaderTextNumberOfLines}
           style={[styles.hed_subText, subHeaderTextStyle]}
@@ -55,12 +53,7 @@ export function SectionHeader({
 }
 
 const styles = StyleSheet.create({
-  hed_container: {
-    paddingHorizontal: widthPercent(4),
-    // Lists scroll away below the header, and must not touch the letters.
-    paddingBottom: widthPercent(2),
-    backgroundColor: COLOR.WHITE,
-  },
+  hed_container: { paddingHorizontal: widthPercent(4), backgroundColor: COLOR.WHITE },
   hed_content: { marginTop: widthPercent(4) },
   hed_header: typography('NotoSansBold', 'h2', COLOR.PRIMARY_TEXT),
   hed_subText: typography('NotoSansRegular', [3.5, 5.5], COLOR.SECONDARY_TEXT),

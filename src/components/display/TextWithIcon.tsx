@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginVertical: widthPercent(2),
     paddingVertical: widthPercent(4),
-    paddingHorizontal: widthPercent(4),
+    paddingHorizontal: widthPercent(2),
     ...surface(color._f2f8fd, 5),
   },
   iconStyle: { marginEnd: widthPercent(2), fontSize: widthPercent(6.5), color: color._171717 },

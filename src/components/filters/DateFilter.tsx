@@ -7,7 +7,6 @@ import { NotoSansSemiBold, SourceSansProSemiBold } from '#/components/theme/font
 import { CalendarSelectionType, type FilterListItem } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { Markings } from '#/hooks/ui/use-calendar';
-import { useToday } from '#/hooks/ui/use-today';
 import type { TranslationResult } from '#/i18n/translation';
 import type { DateInput } from '#/types/common';
 import { centeredRow, surface, thinBorder, widthPercent } from '#/utils/viewport';
@@ -51,7 +50,6 @@ function ClassicFilter({
   calendarTranslation: texts,
   onApplyDateFilter,
 }: DateFilterProps) {
-  const today = useToday();
   return (
     <>
       <View style={styles.chips}>
@@ -78,8 +76,8 @@ function ClassicFilter({
         placeholder={texts?.month_year}
         dateObject={{ start: startDate, end: endDate, period: periodCal }}
         translate={texts}
-        latest={new Date(today)}
-        onChange={onApplyDateFilter}
+        // A day that comes without an end is a period of one day.
+        onChange={(start, end = start, period) => onApplyDateFilter(start, end, period)}
       />
     </>
   );
@@ -94,13 +92,11 @@ function NewFilter({
   calendarTranslation: texts,
   onApplyDateFilter,
 }: DateFilterProps) {
-  const today = useToday();
   const field = {
     type: CalendarSelectionType.MULTIPLE,
     modalTitle: texts?.calender_selectDate,
     placeholder: texts?.calender_placeholder,
     translate: texts,
-    latest: new Date(today),
     cmhtitleStyle: styles.calendarTitle,
     cmhIconStyle: styles.calendarCross,
     style: styles.end,

@@ -4,7 +4,7 @@ import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
 import { LinkButton } from '#/components/buttons/LinkButton';
 import { MissingHint } from '#/components/inputs/MissingHint';
 import { color, theme } from '#/components/theme/colors';
-import { NotoSansSemiBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
+import { NotoSansBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { shrink, spacedRow, surface, widthPercent } from '#/utils/viewport';
@@ -66,7 +66,7 @@ export function FilterFooter({
               mainContainer={btnMainContainerStyle}
               textStyle={[
                 styles.clear,
-                { fontFamily: isNewDesignEnabled ? NotoSansSemiBold : SourceSansProSemiBold },
+                { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
                 btnClearDisabled && styles.clearOff,
                 clearButtonStyle,
               ]}
@@ -132,8 +132,7 @@ const styles = StyleSheet.create({
     backgroundColor: color._WHITE,
   },
   buttons: { ...spacedRow, gap: widthPercent(3) },
-  clearBox: { flexShrink: 1 },
-  clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: theme.PRIMARY_COLOR },
+  clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
   clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
   classicSubmit: { width: widthPercent(58) },
   newSubmit: {
@@ -145,6 +144,6 @@ const styles = StyleSheet.create({
     ...surface(theme.SECONDARY_BUTTON_COLOR, 100),
   },
   newOff: { minWidth: widthPercent(50), backgroundColor: color._Disable_Buttons },
-  newText: { textAlign: 'center', ...typography('NotoSansSemiBold', 4, color._WHITE) },
+  newText: { textAlign: 'center', ...typography('NotoSansBold', 4, color._WHITE) },
   newTextOff: { color: color._6C767F },
 });

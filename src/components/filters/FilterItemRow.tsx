@@ -68,15 +68,12 @@ export function FilterItemRow<Item extends FilterRowItem>({
   const [press] = useState(() => () => latest.current());
 
   const isSelected = item.isSelected === true;
-  // A chosen value can always be deselected.
-  const isDisabled = !isSelected && item.isInteractionEnable === false;
   const name = getDisplayText(item.title, currentLanguageCode, isCapitalize && !isNewDesignEnabled);
   if (isNewDesignEnabled) {
     return (
       <Chip
         chipLabel={name}
         isSelected={isSelected}
-        disabled={isDisabled}
         onPress={press}
         style={isSelected ? selectedChip : styles.chip}
       />
@@ -88,7 +85,7 @@ export function FilterItemRow<Item extends FilterRowItem>({
       name={name}
       imageUrl={item.imageUrl}
       isSelected={isSelected}
-      isDisabled={isDisabled}
+      isDisabled={item.isInteractionEnable === false}
       isRadioButton={isRadioButton}
       onPress={press}
       filterItemContainerStyle={filterItemContainerStyle}
@@ -192,9 +189,15 @@ export function FilterItemRows<Item extends FilterRowItem>({
       role={row.isRadioButton && !isNewDesignEnabled ? 'radiogroup' : undefined}
       style={isNewDesignEnabled && styles.chips}
     >
-      {items.map((item) => (
-        <FilterItemRow key={item.id} item={item} {...row} />
-      ))}
+      {items.map((item) =>
+        row.isRadioButton ? (
+          <View key={item.id} testID={`${item.id}_filterBottomSheet_ItemRow`}>
+            <FilterItemRow item={item} {...row} />
+          </View>
+        ) : (
+          <FilterItemRow key={item.id} item={item} {...row} />
+        ),
+      )}
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
 import { centered, centeredRow, surface, widthPercent } from '#/utils/viewport';
@@ -35,7 +35,7 @@ export function FilterSelector({
   onShowFilterContainer,
   testID = 'filter_icon',
 }: FilterSelectorProps) {
-  const content = disabled ? color._A2A9AF : theme.PRIMARY_COLOR;
+  const content = disabled ? color._A2A9AF : color._0073DA;
   return (
     <TouchableWrapper
       testID={testID}
@@ -57,7 +57,12 @@ export function FilterSelector({
       )}
       {showIcon &&
         (filterIcon ?? (
-          <Icon name={ICON.NAME.FILTER_LIST} size={ICON.SIZE.SMALL} color={content} />
+          <Icon
+            name={ICON.NAME.FILTER_LIST}
+            size={ICON.SIZE.SMALL}
+            color={content}
+            testID={`${ICON.NAME.FILTER_LIST}_filter_list_icon`}
+          />
         ))}
     </TouchableWrapper>
   );
@@ -75,9 +80,9 @@ const styles = StyleSheet.create({
     borderColor: color._D9DCDE,
     ...surface(color._WHITE, 2),
   },
-  selected: { borderColor: theme.PRIMARY_COLOR, backgroundColor: color._C3DFF8 },
+  selected: { borderColor: color._0073DA, backgroundColor: color._C3DFF8 },
   disabled: { borderColor: color._D9DCDE, backgroundColor: color._E6E8EA },
-  title: { flexShrink: 1, ...typography('NotoSansRegular', 3.5, theme.PRIMARY_COLOR) },
+  title: { flexShrink: 1, ...typography('NotoSansRegular', 3.5, color._0073DA) },
   // The default blue of titles is illegible on the light blue of a selected button.
   selectedTitle: { color: color._004C97 },
   badge: {
@@ -85,7 +90,7 @@ const styles = StyleSheet.create({
     minWidth: widthPercent(5),
     height: widthPercent(5),
     paddingHorizontal: widthPercent(1),
-    ...surface(theme.PRIMARY_COLOR, 2.5),
+    ...surface(color._0073DA, 2.5),
   },
   count: typography('NotoSansSemiBold', 3, color._WHITE),
 });

@@ -72,6 +72,7 @@ export function FilterSortingItem<Option extends FilterSortOption>({
                 value={isSelected}
                 radioButtonWidth={radioButtonWidthStyle}
                 additionalUnchekBtnHeight={additionalUnchekBtnHeight}
+                testID={`product_summary_radio_button${sequence}`}
               />
               <View testID={`filter_sort_text_container${sequence}`} style={styles.texts}>
                 {Boolean(points) && (

@@ -30,9 +30,9 @@ export function RadioMark({ value, label, onPress, testID, style }: RadioMarkPro
 }
 
 /** A radio button that can't be pressed itself, for rows that are pressed as a whole. */
-export function PassiveRadioMark(props: RadioGlyphProps) {
+export function PassiveRadioMark({ testID, ...props }: RadioGlyphProps & { testID?: string }) {
   return (
-    <View aria-hidden style={styles.glyph}>
+    <View aria-hidden style={styles.glyph} testID={testID}>
       <RadioGlyph {...props} />
     </View>
   );

@@ -13,14 +13,17 @@ type Invitation = Pick<
 interface SearchHintsProps
   extends Omit<RecentSearchProps, 'recentSearchResult' | 'searchTitle' | 'clearButtonTitle'> {
   searchText?: string;
+  /** True while the answer to a newer text is on its way. */
+  isLoading?: boolean;
   recentSearchResult: readonly string[];
   /** Shown before the first search. */
   invitation: Invitation;
 }
 
 /** Shown while a search has no results: nothing was found, or nothing has been searched yet. */
-export function SearchHints({ searchText, invitation, ...recent }: SearchHintsProps) {
+export function SearchHints({ searchText, isLoading, invitation, ...recent }: SearchHintsProps) {
   const { Translate } = useTranslate();
+  if (searchText && isLoading) return null;
   if (!searchText && recent.recentSearchResult.length > 0) {
     return (
       <RecentSearch

@@ -9,7 +9,7 @@ import {
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { centered, centeredRow, square, widthPercent } from '#/utils/viewport';
 import { boxSize, checkBoxUnselected, checkedIcon, selectedCheckbox } from './check-box-look';
@@ -70,7 +70,7 @@ export function CheckBox({
   onPress,
   iconDisabled,
   title,
-  onTextPress = onPress,
+  onTextPress,
   textDisabled,
   subTitle,
   onSubtitlePress = onTextPress,
@@ -178,7 +178,7 @@ const styles = StyleSheet.create({
   link: { maxWidth: '100%', paddingVertical: 11, marginVertical: -11 },
   textStyle: typography('NotoSansRegular', [3.6, 5.5], color._INPUT_TEXT_COLOR),
   subTitleStyle: {
-    ...typography('NotoSansSemiBold', [3.6, 5.5], theme.PRIMARY_COLOR),
+    ...typography('NotoSansSemiBold', [3.6, 5.5], color._0073DA),
     textDecorationLine: 'none',
   },
 });

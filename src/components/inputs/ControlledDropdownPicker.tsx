@@ -33,7 +33,11 @@ export function ControlledDropdownPicker<Values extends FieldValues, Item extend
           onChange?.(item);
         }}
       />
-      <InputError isError={invalid} errorMessage={error?.message} />
+      <InputError
+        isError={invalid}
+        errorMessage={error?.message}
+        testID={`${rest.testID}-error-text`}
+      />
     </View>
   );
 }

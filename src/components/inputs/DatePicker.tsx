@@ -16,14 +16,7 @@ import { InputField } from './InputField';
 import { InputWithRightIcon } from './InputWithRightIcon';
 
 type FromCalendar =
-  | 'type'
-  | 'initialSelectedDate'
-  | 'translate'
-  | 'cmhtitleStyle'
-  | 'cmhIconStyle'
-  | 'earliest'
-  | 'latest'
-  | 'opensAt';
+  'type' | 'initialSelectedDate' | 'translate' | 'cmhtitleStyle' | 'cmhIconStyle' | 'earliest';
 
 export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar>, ReplayProps {
   dateObject: DateRecord;
@@ -71,8 +64,6 @@ export function DatePicker({
   cmhtitleStyle,
   cmhIconStyle,
   earliest,
-  latest,
-  opensAt,
   title,
   placeholder,
   modalTitle,
@@ -96,7 +87,6 @@ export function DatePicker({
   // True from the first press on a day until the dates are applied.
   const [isSelecting, setSelecting] = useState(false);
   const isSingle = type === CalendarSelectionType.SINGLE;
-  const isPeriod = !isSingle && !fromDate && !toDate;
   const value = getDateText(dateObject, isSingle, isNew, fromDate || toDate);
   const open = () => setShowCalendar(true);
 
@@ -147,9 +137,6 @@ export function DatePicker({
         cmhtitleStyle={cmhtitleStyle}
         cmhIconStyle={cmhIconStyle}
         earliest={earliest}
-        latest={latest}
-        opensAt={opensAt}
-        isPeriod={isPeriod}
         onCloseCalendar={() => {
           setShowCalendar(false);
           onClose?.();
@@ -158,7 +145,7 @@ export function DatePicker({
         applyDateFilter={(start, end) => {
           setShowCalendar(false);
           setSelecting(false);
-          if (isNew && !isPeriod) onChange?.(start);
+          if (isNew) onChange?.(start);
           else onChange?.(start, end, {});
         }}
       />

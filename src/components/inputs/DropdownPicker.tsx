@@ -143,6 +143,7 @@ function Options<Item extends DropdownItem>({
 }: OptionsProps<Item>) {
   return items.map((item) => {
     const isChosen = item.value === value;
+    const id = `${testID}-item-${item.value}`;
     return (
       <TouchableWrapper
         key={item.value}
@@ -154,14 +155,16 @@ function Options<Item extends DropdownItem>({
           onChosen?.();
         }}
         style={styles.item}
-        testID={`${testID}-item-${item.value}`}
+        testID={id}
       >
         {RenderDropdownItem ? (
           <RenderDropdownItem item={item} />
         ) : (
           <>
-            <Text style={[styles.text, customItemStyle]}>{item.label}</Text>
-            <PassiveRadioMark value={isChosen} />
+            <Text style={[styles.text, customItemStyle]} testID={`${id}-label`}>
+              {item.label}
+            </Text>
+            <PassiveRadioMark value={isChosen} testID={`${id}-radio`} />
           </>
         )}
       </TouchableWrapper>

@@ -95,12 +95,13 @@ export function HeaderSearchBar({
   const field = useRef<TextInput>(null);
 
   const handleTextChange = (text: string) => {
+    // Before the search, which forgets the earlier phrase.
+    if (!text && isNewDesignEnabled && isNavigateBack && !isStoreSearch) {
+      addToRecentSearches?.(searchText);
+      navigation.goBack();
+    }
     setInputVal(text);
     getSearchedProductsList?.(text, currentLanguageCode);
-    if (!text && isNewDesignEnabled && isNavigateBack && !isStoreSearch) {
-      navigation.goBack();
-      addToRecentSearches?.(searchText);
-    }
     setClicked(text !== '');
   };
 

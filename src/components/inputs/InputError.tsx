@@ -16,6 +16,7 @@ export interface InputErrorProps {
   subTitleStyle?: StyleProp<TextStyle>;
   /** Shows the hint as a success. */
   isPasswordMatch?: boolean;
+  testID?: string;
 }
 
 /** The line below an input: its error, or else a hint. */
@@ -29,6 +30,7 @@ export function InputError({
   subTitle,
   subTitleStyle,
   isPasswordMatch,
+  testID,
 }: InputErrorProps) {
   if (isError && errorMessage) {
     return (
@@ -45,7 +47,10 @@ export function InputError({
             style={[InputStyles.warningIcon, warningStyle]}
           />
         )}
-        <Text style={[InputStyles.message, InputStyles.errorMessage, errorMessageStyle]}>
+        <Text
+          style={[InputStyles.message, InputStyles.errorMessage, errorMessageStyle]}
+          testID={testID}
+        >
           {errorMessage}
         </Text>
       </View>

@@ -142,6 +142,8 @@ export function InputField({
   const [isHidden, setHidden] = useState(true);
   const [isFocused, setFocused] = useState(false);
   const isWrong = Boolean(isError || passwordHelp?.isError);
+  // The classic field shows either the eye or the error icon.
+  const hasErrorIcon = isWrong && !isNewDesignEnabled;
   const name = title || placeholder;
   const isButton = clickable && editable;
 
@@ -221,14 +223,16 @@ export function InputField({
         ) : (
           <View style={fill}>{field}</View>
         )}
-        <SecureTextEntry
-          props={{ secureTextEntry, isRight }}
-          icon={isHidden ? 'eye-off' : 'eye'}
-          changeIcon={() => setHidden(!isHidden)}
-          iconContainerStyle={iconContainerStyle}
-          iconStyle={iconStyle}
-        />
-        {isWrong && isRight && !secureTextEntry && !showClearIcon && !isNewDesignEnabled && (
+        {!hasErrorIcon && (
+          <SecureTextEntry
+            props={{ secureTextEntry, isRight }}
+            icon={isHidden ? 'eye-off' : 'eye'}
+            changeIcon={() => setHidden(!isHidden)}
+            iconContainerStyle={iconContainerStyle}
+            iconStyle={iconStyle}
+          />
+        )}
+        {hasErrorIcon && isRight && !showClearIcon && (
           <EndControl onPress={onErrorIconClick} style={iconContainerStyle}>
             <Icon
               type={Icon.Types.MaterialIcons}

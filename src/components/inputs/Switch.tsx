@@ -42,12 +42,7 @@ export function Switch({ value = false, onPress, style, ...rest }: SwitchProps) 
     >
       <View style={styles.dot}>
         {isNewDesignEnabled && (
-          <Icon
-            type={Icon.Types.Ionicons}
-            name={value ? 'checkmark' : 'close'}
-            size={18}
-            color={value ? theme.PRIMARY_COLOR : color._6C767F}
-          />
+          <Icon type={Icon.Types.Ionicons} name="close" size={18} color={color._6C767F} />
         )}
       </View>
     </TouchableWrapper>

@@ -81,18 +81,13 @@ test.each([
   expect(calls).toEqual(reports);
 });
 
-test.each([false, true])(
-  'the text of a secret field can be shown, and is never recorded; is it wrong: %s',
-  (isError) => {
-    renderInApp(
-      <InputField title="Password" secureTextEntry isRight isError={isError} value="secret" />,
-    );
-    const field = () => screen.getByLabelText('Password').props;
-    expect(field()).toMatchObject({ secureTextEntry: true, fsClass: 'fs-mask' });
-    fireEvent.press(screen.getByRole('switch', { name: 'Show password' }));
-    expect(field()).toMatchObject({ secureTextEntry: false, fsClass: 'fs-mask' });
-  },
-);
+test('the text of a secret field can be shown, and is never recorded', () => {
+  renderInApp(<InputField title="Password" secureTextEntry isRight value="secret" />);
+  const field = () => screen.getByLabelText('Password').props;
+  expect(field()).toMatchObject({ secureTextEntry: true, fsClass: 'fs-mask' });
+  fireEvent.press(screen.getByRole('switch', { name: 'Show password' }));
+  expect(field()).toMatchObject({ secureTextEntry: false, fsClass: 'fs-mask' });
+});
 
 test.each([
   ['phone-pad', 'fs-mask'],

@@ -44,7 +44,7 @@ export interface ContainerViewProps {
 export function ContainerView({
   testID,
   toolbarTitle,
-  header: { onLayout, title, ...heading } = {},
+  header: { onLayout, ...heading } = {},
   headerProps,
   HeaderWrapper = View,
   loader,
@@ -55,8 +55,7 @@ export function ContainerView({
 }: ContainerViewProps) {
   const content = (
     <>
-      {/* Not twice, if the header bar shows the same title. */}
-      <HeaderSection {...heading} title={title === toolbarTitle ? undefined : title} />
+      <HeaderSection {...heading} />
       {children}
     </>
   );

@@ -2,7 +2,7 @@ import { Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'reac
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
-import { theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   text: typography(
     Platform.OS === 'ios' ? 'NotoSansSemiBold' : 'NotoSansBold',
     [3.5, 5.5],
-    theme.PRIMARY_COLOR,
+    color._0073DA,
   ),
 });

@@ -37,30 +37,34 @@ export function ChoiceSheet({ isVisible, choices, onRequestClose, testId = '' }:
       onBackdropPress={onRequestClose}
       testID={`vw_image_picker_modal${testId}`}
     >
-      <View style={[styles.body, { marginBottom: bottom }]} testID={`vw_modal_body${testId}`}>
-        <View style={styles.card} testID={`vw_modal_card${testId}`}>
-          {choices.map(({ title, onPress, isDanger, testID, textTestID }, index) => (
+      <View testID={`vw_image_picker_view${testId}`}>
+        <View style={{ marginBottom: bottom }} testID={`vw_modal_container${testId}`}>
+          <View style={styles.body} testID={`vw_modal_body${testId}`}>
+            <View style={styles.card} testID={`vw_modal_card${testId}`}>
+              {choices.map(({ title, onPress, isDanger, testID, textTestID }, index) => (
+                <TouchableWrapper
+                  key={testID}
+                  onPress={() => onPress?.()}
+                  style={[styles.row, index > 0 && styles.line]}
+                  testID={testID}
+                >
+                  <Text style={[styles.text, isDanger && styles.danger]} testID={textTestID}>
+                    {title}
+                  </Text>
+                </TouchableWrapper>
+              ))}
+            </View>
             <TouchableWrapper
-              key={testID}
-              onPress={() => onPress?.()}
-              style={[styles.row, index > 0 && styles.line]}
-              testID={testID}
+              onPress={() => onRequestClose?.()}
+              style={[styles.card, styles.row]}
+              testID={`vw_cancel_button${testId}`}
             >
-              <Text style={[styles.text, isDanger && styles.danger]} testID={textTestID}>
-                {title}
+              <Text style={[styles.text, styles.cancel]} testID={`vw_cancel_button_text${testId}`}>
+                {Translate.Profile_cancel}
               </Text>
             </TouchableWrapper>
-          ))}
+          </View>
         </View>
-        <TouchableWrapper
-          onPress={() => onRequestClose?.()}
-          style={[styles.card, styles.row]}
-          testID={`vw_cancel_button${testId}`}
-        >
-          <Text style={[styles.text, styles.cancel]} testID={`vw_cancel_button_text${testId}`}>
-            {Translate.Profile_cancel}
-          </Text>
-        </TouchableWrapper>
       </View>
     </BottomSheetModal>
   );

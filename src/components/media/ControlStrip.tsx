@@ -62,7 +62,7 @@ export function ControlStrip({
         <Icon
           type={Icon.Types.Ionicons}
           name={paused ? 'play' : 'pause'}
-          size={widthPercent(4.5)}
+          size={widthPercent(3.5)}
           color={color._WHITE}
           testID={`video_control_pause_icon_${testID}`}
         />
@@ -109,7 +109,7 @@ function StripIcon({ name }: { name: string }) {
     <Icon
       type={Icon.Types.MaterialCommunityIcons}
       name={name}
-      size={widthPercent(6)}
+      size={widthPercent(5)}
       color={color._WHITE}
       shouldReverse={false}
     />
@@ -124,16 +124,17 @@ const styles = StyleSheet.create({
     right: 0,
     flexDirection: 'row',
     gap: widthPercent(2),
-    margin: widthPercent(2),
+    marginHorizontal: widthPercent(2),
+    marginBottom: widthPercent(1),
   },
-  play: { width: 40, ...centered, ...surface(color._005CAE, 2) },
+  play: { width: 40, ...centered, ...surface(color._00ADEF, 1) },
   bar: {
     flex: 1,
-    minHeight: 40,
+    height: widthPercent(6),
     ...centeredRow,
     gap: widthPercent(3),
     paddingHorizontal: widthPercent(3),
-    ...surface(color._LIGHT_COLOR5, 2),
+    ...surface(color._LIGHT_COLOR5, 1),
   },
-  time: { fontSize: widthPercent(3.7), color: color._WHITE },
+  time: { fontSize: widthPercent(4), color: color._WHITE },
 });

@@ -7,7 +7,7 @@ import { trevaloTheme } from '#/design-system/theme/themes';
 import { centeredRow, spacedRow } from '#/utils/viewport';
 import { ButtonIcon } from './ButtonIcon';
 
-const { colorTokens, spacing, typography } = trevaloTheme;
+const { colorTokens, elevation, spacing, typography } = trevaloTheme;
 
 export interface CarouselProps {
   /** Entries, each with an element to render or with the props of a card. */
@@ -107,7 +107,7 @@ export function Carousel({
 }
 
 const styles = StyleSheet.create({
-  container: { maxWidth: '100%', borderRadius: 8 },
+  container: { maxWidth: '100%', borderRadius: 8, ...elevation.elevation01 },
   header: { ...spacedRow, gap: spacing.spacing16, padding: spacing.spacing16 },
   heading: { ...centeredRow, flex: 1, gap: spacing.spacing16 },
   title: {

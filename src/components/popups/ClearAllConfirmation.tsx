@@ -338,7 +338,7 @@ const styles = StyleSheet.create({
   disc: { alignSelf: 'center', ...centered, ...circle(64), backgroundColor: color._FCEBEA },
   icon: { fontSize: 32, color: color._DA291C },
   title: { textAlign: 'center', ...typography('SourceSansProSemiBold', 'h5', color._171717) },
-  heading: { fontFamily: DomineBold, lineHeight: widthPercent(8), color: color._005CAE },
+  heading: { fontFamily: DomineBold, lineHeight: widthPercent(8), color: color._0073DA },
   description: {
     textAlign: 'center',
     ...typography('SourceSansProRegular', 'bodyLarge', color._INPUT_TEXT_COLOR),

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { appImages } from '#/resources/icons/app-images';
 import { widthPercent } from '#/utils/viewport';
 import { OverlayModal } from './OverlayModal';
@@ -49,6 +49,7 @@ export function GameWarningModal({
               isClosing
               title={primaryButtonLabel}
               onPress={() => handlePrimaryButtonClick()}
+              textStyle={styles.buttonText}
             />
             {isShowTransparentButton && (
               <Button
@@ -56,6 +57,7 @@ export function GameWarningModal({
                 variant="secondary"
                 title={transparentButtonLabel}
                 onPress={() => handleTransparentButtonClick?.()}
+                textStyle={styles.buttonText}
               />
             )}
           </View>
@@ -71,4 +73,5 @@ const styles = StyleSheet.create({
   title: { textAlign: 'center', ...typography('NotoSansBold', 'h3') },
   subTitle: { textAlign: 'center', ...typography('NotoSansRegular', [4, 6], color._6C767F) },
   buttons: { alignSelf: 'stretch', gap: widthPercent(3), marginTop: widthPercent(2) },
+  buttonText: { fontFamily: NotoSansSemiBold },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
+import { NotoSansBold, typography } from '#/components/theme/fonts';
 import { centeredRow, widthPercent } from '#/utils/viewport';
 
 interface TotalBarProps {
@@ -30,6 +30,7 @@ export function TotalBar({ title, disabled = false, onPress, testID, children }:
         disabled={disabled}
         onPress={onPress}
         mainContainer={styles.buttonContainer}
+        textStyle={styles.buttonText}
         testID={testID}
       />
       {children}
@@ -63,6 +64,7 @@ const styles = StyleSheet.create({
   },
   row: { ...centeredRow, gap: widthPercent(4) },
   buttonContainer: { flex: 1, width: 'auto' },
+  buttonText: { fontFamily: NotoSansBold },
   total: { flexShrink: 1, alignItems: 'flex-end' },
   totalLabel: typography('NotoSansRegular', 'small', color._565E66),
   totalValue: typography('NotoSansBold', 'h6', color._171717),

@@ -34,7 +34,7 @@ export const color = {
   _999999: '#999999',
   _A2A9AF: '#A2A9AF',
   _A5B0B9: '#A5B0B9',
-  _Action_Buttons: '#005CBC',
+  _Action_Buttons: '#0073DA',
   _B07FEA: '#B07FEA',
   _B22217: '#B22217',
   _B2D5F3: '#B2D5F3',
@@ -166,8 +166,6 @@ export const COLOR = {
   LIGHT_PURPLE: '#E9DBFB',
   LIGHT_SILVER: '#D9DCDE',
   LIGHT_YELLOW: '#FFF9DB',
-  MIDNIGHT_BLUE_0: 'rgba(0, 58, 117, 0)',
-  MIDNIGHT_BLUE_70: 'rgba(0, 58, 117, 0.7)',
   MIST_GRAY: '#C4CBD2',
   MUTEDINK: '#565E66',
   ORANGE: '#B25E00',
@@ -198,7 +196,7 @@ export const COLOR = {
 
 /** Colours named after their purpose. */
 export const theme = {
-  action_Buttons_BG: '#005CBC',
+  action_Buttons_BG: '#0073DA',
   action_Buttons_Text_Color: '#FFFFFF',
   BORDER_COLOR: '#C4CBD2',
   Header_Background_color: '#FFFFFF',
@@ -220,7 +218,7 @@ export const theme = {
   PRIMARY_TEXT_COLOR: '#171717',
   PRIMARY_TEXT_COLOR_BLACK: '#000000',
   READONLY_INPUT_BORDER_COLOR: '#D9DCDE',
-  SECONDARY_BUTTON_COLOR: '#005CBC',
+  SECONDARY_BUTTON_COLOR: '#0073DA',
   SECONDARY_COLOR: '#FFFFFF',
   SECONDARY_TXT_COLOR: '#565E66',
   Video_Background_Color: '#000000',

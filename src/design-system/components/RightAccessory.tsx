@@ -25,6 +25,5 @@ export function RightAccessory({ iconButtons, ...props }: RightAccessoryProps) {
 }
 
 const styles = StyleSheet.create({
-  // The gap leaves room for press areas, which are larger than icons without a border.
-  row: { ...centeredRow, gap: trevaloTheme.spacing.spacing16 },
+  row: { ...centeredRow, gap: trevaloTheme.spacing.spacing8 },
 });

@@ -253,8 +253,7 @@ export const tagColorLightTokens = {
   colorTagGray600: grayDark[600],
   colorTagGreen500: green[500],
   colorTagRed500: red[500],
-  // White text on shade 600 has too little contrast.
-  colorTagOrange600: orange[700],
+  colorTagOrange600: orange[600],
   colorTagBlue950: blue[950],
   colorTagAuxillary100: auxiliary[100],
   colorTagRed150: red[150],

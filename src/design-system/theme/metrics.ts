@@ -38,7 +38,7 @@ function shadow(
     shadowOffset,
     shadowOpacity: 1,
     shadowRadius: size,
-    shadowSpread,
+    ...(shadowSpread && { shadowSpread }),
     elevation: size,
   };
 }

@@ -49,7 +49,8 @@ export function ClearBasketConfirmationModal({
             variant="secondary"
             title={translate.Basket_clear_basket_confirmation_no_label}
             onPress={close}
-            style={styles.no}
+            style={{ backgroundColor: theme.PRIMARY_BG_COLOR }}
+            textStyle={{ color: theme.PRIMARY_COLOR }}
             testID="btn_clear_basket_no"
           />
         </View>
@@ -61,5 +62,4 @@ export function ClearBasketConfirmationModal({
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(4) },
   title: { textAlign: 'center', ...typography('NotoSansBold', 'h5', color._171717) },
-  no: { backgroundColor: theme.PRIMARY_BG_COLOR },
 });

@@ -3,7 +3,7 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { BasketBadge } from '#/components/display/BasketBadge';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
-import { COLOR, color, theme } from '#/components/theme/colors';
+import { COLOR, color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -78,7 +78,7 @@ export function MexicoCategorySelectionCard({
         )}
       </View>
       <View style={styles.cart}>
-        <appImages.AddShoppingCart width={24} height={24} color={theme.PRIMARY_COLOR} />
+        <appImages.AddShoppingCart width={24} height={24} color={color._0073DA} />
         {isActive && (
           <BasketBadge
             value={totalCartItems}
@@ -106,10 +106,7 @@ const styles = StyleSheet.create({
     boxShadow: '1px 6px 12px rgba(77, 82, 86, 0.12)',
   },
   cardOnPage: { marginHorizontal: widthPercent(4) },
-  activeCard: {
-    borderColor: theme.PRIMARY_COLOR,
-    boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)',
-  },
+  activeCard: { borderColor: color._0073DA, boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)' },
   picture: square(widthPercent(18)),
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
   title: typography('DomineBold', [4.8, 6.5], COLOR.DARK_MIDNIGHT_BLUE),

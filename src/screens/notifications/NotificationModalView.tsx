@@ -8,7 +8,7 @@ import { ScreenHeader } from '#/components/header/ScreenHeader';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { Modal } from '#/components/popups/Modal';
 import { COLOR, color } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { DESIGN_VERSIONS, RedirectFrom } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ScreenParams } from '#/hooks/navigation/screen-params';
@@ -157,6 +157,7 @@ function NotificationContentView({ notification, onAction }: ContentProps) {
       <Button
         title={NotificationTranslation.CTABtnTakeAction}
         onPress={onAction}
+        textStyle={{ fontFamily: NotoSansSemiBold }}
         testID="nvc_take_action_btn"
       />
     </View>

@@ -5,7 +5,7 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { PointsTag } from '#/components/display/PointsTag';
 import { Text } from '#/components/display/Text';
 import { CardView } from '#/components/layout/CardView';
-import { color, theme } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { DiscoverProducts, JoinCampaign } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -71,8 +71,8 @@ function CampaignCard({ target, children }: { target: TargetRecord; children: Re
   const textColor = optedIn ? (colorStyle.textColor ?? color._WHITE) : color._171717;
   const buttonBackground = optedIn
     ? (colorStyle.buttonBackgroundColor ?? color._WHITE)
-    : theme.PRIMARY_COLOR;
-  const buttonColor = optedIn ? (colorStyle.buttonTextColor ?? theme.PRIMARY_COLOR) : color._WHITE;
+    : color._0073DA;
+  const buttonColor = optedIn ? (colorStyle.buttonTextColor ?? color._0073DA) : color._WHITE;
   const conditions = translateTo(JoinCampaign.single_category_campaign_conditions);
   return (
     <CardView style={styles.card}>

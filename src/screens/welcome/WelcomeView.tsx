@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   actions: { gap: 14, paddingHorizontal: 24 },
   button: { minHeight: 54, borderRadius: 27, borderWidth: 1.5, borderColor: color._WHITE },
   register: { backgroundColor: 'transparent' },
-  buttonText: { fontSize: widthPercent(4.4) },
+  buttonText: typography('NotoSansBold', 4.4),
   video: { minHeight: 44, ...centeredRow, justifyContent: 'center', gap: 8 },
   videoText: typography('NotoSansBold', 4, color._WHITE),
   footer: { textAlign: 'center', ...typography('NotoSansRegular', 3, color._WHITE) },

@@ -27,7 +27,7 @@ interface HeaderLook {
 
 export interface CalendarModalProps
   extends HeaderLook,
-    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest' | 'opensAt' | 'isPeriod'> {
+    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest'> {
   type?: (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
   showCalendar?: boolean;
   title?: string;
@@ -56,9 +56,6 @@ export function CalendarModal({
   cmhtitleStyle,
   cmhIconStyle,
   earliest,
-  latest,
-  opensAt,
-  isPeriod,
 }: CalendarModalProps) {
   const { isMexico } = useLocalFeatureFlag();
   const { CalendarTranslation } = useTranslate();
@@ -75,9 +72,6 @@ export function CalendarModal({
     initialSelectedDate,
     onCloseCalendar,
     earliest,
-    latest,
-    opensAt,
-    isPeriod,
   });
   if (!showCalendar) return null;
 
@@ -103,7 +97,7 @@ export function CalendarModal({
             <FilterFooter
               showButtonTitle={apply}
               clearButtonTitle={isMexico ? clear : cancel}
-              handleShowResultsClick={picker.applyPeriod ?? (() => applyDateFilter(picker.date))}
+              handleShowResultsClick={() => applyDateFilter(picker.date)}
               handleClearAllClick={isMexico ? clearCalendar : onCloseCalendar}
               btnMainContainerStyle={styles.outlined}
             />

@@ -20,19 +20,13 @@ import { DropDownList } from './DropDownList';
 
 interface DatePickerProps {
   date: Date;
-  /** The last day of a period that begins with `date`. */
-  endDate?: Date;
-  /** The month that is shown first, if it is far from `date`. */
-  opensAt?: Date;
   minDate: Date;
   maxDate: Date;
   onChange: (event: DatePickerEvent, date?: Date) => void;
-  /** Not needed for a single day, which is applied without a confirmation. */
-  applyPeriod?: () => void;
 }
 
-/** Picks one day or a period: in a dialog, on iOS in the calendar's sheet. */
-export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
+/** Picks a day: in a dialog, on iOS in the calendar's sheet. */
+export function DatePicker(props: DatePickerProps) {
   const { CalendarTranslation } = useTranslate();
   if (!isPickerDialog) return <DayGrid {...props} />;
   const dismiss = () => props.onChange({ type: 'dismissed' });
@@ -50,13 +44,6 @@ export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
       <View style={styles.container}>
         <View style={styles.dialog}>
           <DayGrid {...props} />
-          {applyPeriod && (
-            <Button
-              title={CalendarTranslation.apply || 'Apply'}
-              onPress={applyPeriod}
-              testID="btn_date_apply"
-            />
-          )}
           <Button
             isTextButton
             title={CalendarTranslation.cancel || 'Cancel'}
@@ -70,12 +57,12 @@ export function DatePicker({ applyPeriod, ...props }: DatePickerProps) {
   );
 }
 
-function DayGrid({ date, endDate = date, opensAt, minDate, maxDate, onChange }: DatePickerProps) {
+function DayGrid({ date, minDate, maxDate, onChange }: DatePickerProps) {
   const { dayjs } = useDayJS();
   const next = useAccessibilityLabel('next');
   const previous = useAccessibilityLabel('back');
-  const [month, setMonth] = useState(() => dayjs(opensAt ?? date).startOf('month'));
-  const [isChoosingYear, setChoosingYear] = useState(opensAt !== undefined);
+  const [month, setMonth] = useState(() => dayjs(date).startOf('month'));
+  const [isChoosingYear, setChoosingYear] = useState(false);
 
   const firstYear = minDate.getFullYear();
   const years = Array.from(
@@ -142,23 +129,20 @@ function DayGrid({ date, endDate = date, opensAt, minDate, maxDate, onChange }: 
           </View>
           <View {...optionList} aria-label={month.format('MMMM YYYY')} style={styles.days}>
             {daysAround(month).map((day) => {
-              const isChosen = day.isSame(date, 'day') || day.isSame(endDate, 'day');
-              const isBetween = day.isAfter(date, 'day') && day.isBefore(endDate, 'day');
+              const isChosen = day.isSame(date, 'day');
               const isOther = !day.isSame(month, 'month');
               return (
                 <TouchableWrapper
                   key={day.format(DateFormat.GGGG_MM_DD)}
                   aria-label={day.format('D MMMM YYYY')}
-                  aria-selected={isChosen || isBetween}
+                  aria-selected={isChosen}
                   role="option"
                   disabled={isOut(day)}
                   onPress={() => onChange({ type: 'set' }, day.toDate())}
                   style={styles.cell}
                   testID={`day_${day.format(DateFormat.GGGG_MM_DD)}`}
                 >
-                  <View
-                    style={[styles.day, isBetween && styles.between, isChosen && styles.chosen]}
-                  >
+                  <View style={[styles.day, isChosen && styles.chosen]}>
                     <Text
                       style={[
                         styles.dayText,
@@ -201,7 +185,6 @@ const styles = StyleSheet.create({
   cell: { ...centered, width: `${shareOfRow(7)}%`, textAlign: 'center' },
   dayName: typography('SourceSansProRegular', 3.2, color._6C767F),
   day: { ...centered, ...circle(38), margin: 3 },
-  between: { backgroundColor: color._E5F1FB },
   chosen: { backgroundColor: theme.PRIMARY_COLOR },
   dayText: typography('SourceSansProRegular', 4),
   otherDay: { color: color._A2A9AF },

@@ -53,15 +53,14 @@ export function FullImageCard({
         <Text style={[typography.headingH6Bold, { color }]}>{title}</Text>
         {!!subTitle && <Text style={[typography.bodyRegular, { color }]}>{subTitle}</Text>}
         {!!smallText && <Text style={[typography.smallRegular, { color }]}>{smallText}</Text>}
-        {tag && (
-          <Tag
-            {...tag}
-            type="default"
-            variant="auxillary"
-            isCopyable={false}
-            state={isDisabled ? 'disabled' : 'default'}
-          />
-        )}
+        <Tag
+          {...tag}
+          type="filled"
+          variant="auxillary"
+          textColor="white"
+          isCopyable={false}
+          state="disabled"
+        />
       </View>
       {showButtonIcon && buttonIcon && (
         <View style={isVertical && styles.pinned}>

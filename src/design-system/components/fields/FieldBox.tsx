@@ -58,7 +58,7 @@ export function FieldBox({
       ]}
     >
       <TextInput
-        placeholderTextColor={disabled ? colors.gray[300] : colors.gray[500]}
+        placeholderTextColor={colors.gray[300]}
         selectionColor={colors.gray[700]}
         editable={!disabled}
         aria-disabled={disabled}

@@ -43,6 +43,7 @@ export function Counter({
   const [count, setCount] = useState(value);
   const [prevValue, setPrevValue] = useState(value);
   const [hasError, setError] = useState(false);
+  const [isFocused, setFocused] = useState(false);
   // A changed prop overrides the count, unless it is 0.
   if (prevValue !== value) {
     setPrevValue(value);
@@ -85,8 +86,9 @@ export function Counter({
         }}
         disabled={disabled}
         getBorderColor={(touch) => getBorderColor(touch, hasError)}
+        onFocusChange={setFocused}
         boxStyle={[styles.field, { minHeight: height }]}
-        style={[styles.text, count === 0 && styles.none]}
+        style={[styles.text, count === 0 && !isFocused && styles.none]}
       />
       <ButtonIcon
         icon="add"
@@ -111,5 +113,5 @@ const styles = StyleSheet.create({
     backgroundColor: background.colorBackgroundLayer01,
   },
   text: { ...typography.bodyRegular, textAlign: 'center', color: text.colorTextPrimary },
-  none: { color: text.colorTextSecondary },
+  none: { color: interaction.colorInteractionDisabled },
 });

@@ -46,19 +46,17 @@ export function TextInput({
   const wrong = error && { color: colors.red[500] };
   return (
     <View style={styles.column}>
-      {!!(label || required) && (
-        <View style={styles.ends}>
-          {!!label && (
-            <View style={styles.line}>
-              <Text id={labelId} style={[styles.label, strong]}>
-                {label}
-              </Text>
-              <Icon name="info-outline" size="xSmall" color={strong.color} />
-            </View>
-          )}
-          {required && <Text style={[styles.required, weak]}>*Required</Text>}
-        </View>
-      )}
+      <View style={styles.ends}>
+        {!!label && (
+          <View style={styles.line}>
+            <Text id={labelId} style={[styles.label, strong]}>
+              {label}
+            </Text>
+            <Icon name="info-outline" size="xSmall" color={strong.color} />
+          </View>
+        )}
+        {required && <Text style={[styles.required, weak]}>*Required</Text>}
+      </View>
       <FieldBox
         aria-label={label || inputProps.placeholder}
         aria-labelledby={label ? labelId : undefined}

@@ -108,9 +108,14 @@ function ContentLine({
 }
 
 const styles = StyleSheet.create({
-  group: { minWidth: 148, flexShrink: 1, gap: spacing.spacing2, paddingEnd: spacing.spacing8 },
+  group: {
+    width: 156,
+    alignItems: 'flex-start',
+    gap: spacing.spacing2,
+    paddingEnd: spacing.spacing8,
+  },
   inverted: { flexDirection: 'column-reverse' },
   loading: { gap: spacing.spacing12 },
-  line: { ...centeredRow, flexWrap: 'wrap', gap: spacing.spacing4 },
+  line: { width: 148, ...centeredRow, flexWrap: 'wrap', gap: spacing.spacing4 },
   dot: circle(8),
 });

@@ -66,7 +66,7 @@ export function SurveyCard({
         <View style={styles.row}>
           <Text style={styles.title}>{getLocaleValue(title)}</Text>
           <View style={[styles.badge, isDone && styles.doneBadge, badgeContainerStyle]}>
-            <Text style={styles.badgeText}>
+            <Text style={[styles.badgeText, isDone && styles.doneBadgeText]}>
               {isDone ? SurveyViewTranslation.Surveys_completed_tag : earned}
             </Text>
           </View>
@@ -106,15 +106,17 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: widthPercent(1.5), padding: widthPercent(3) },
   row: { ...spacedRow, flexWrap: 'wrap', gap: widthPercent(2) },
   title: { flexShrink: 1, ...typography('NotoSansBold', 'xSmall', COLOR.SECONDARY_TEXT) },
-  description: typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT),
+  // The button is at the bottom, also beside a taller card.
+  description: { flexGrow: 1, ...typography('NotoSansBold', 'small', COLOR.PRIMARY_TEXT) },
   date: { flexShrink: 1, ...typography('NotoSansSemiBold', [2.6, 4], COLOR.SECONDARY_TEXT) },
   badge: {
     paddingVertical: widthPercent(0.5),
     paddingHorizontal: widthPercent(2),
-    ...surface(COLOR.BLUE_VIOLET, 1),
+    ...surface(COLOR.LIGHT_PURPLE, 1),
   },
   doneBadge: { backgroundColor: COLOR.PIGMENT_GREEN },
-  badgeText: typography('NotoSansSemiBold', 'xSmall', COLOR.WHITE),
+  badgeText: typography('NotoSansSemiBold', 'xSmall', COLOR.PRIMARY_TEXT),
+  doneBadgeText: { color: COLOR.WHITE },
   button: {
     minHeight: 32,
     justifyContent: 'center',

@@ -10,7 +10,7 @@ import { ScrollView } from '#/components/layout/ScrollView';
 import { Carousel } from '#/components/lists/carousel/Carousel';
 import { ProductSummary } from '#/components/products/ProductSummary';
 import { COLOR } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import { AdditionalDetails, AppImagesId, RewardView } from '#/constants';
 import type { RewardItem } from '#/domain/pricing/rewards';
 import { formatDay } from '#/hooks/app/format-day';
@@ -81,6 +81,7 @@ export function RewardPage({
           title={translateTo(RewardView.add_to_bag)}
           disabled={isAddDisabled}
           onPress={onAdd}
+          textStyle={{ fontFamily: NotoSansSemiBold }}
           testID="btn_reward_add_to_bag"
         />
       </View>

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { LinearGradientImageWrapper } from '#/components/display/LinearGradientImageWrapper';
-import { PictureCaption } from '#/components/display/PictureCaption';
+import {
+  LinearGradientImageWrapper,
+  textShade,
+} from '#/components/display/LinearGradientImageWrapper';
 import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -32,11 +34,12 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
         <LinearGradientImageWrapper
           imagePath={picture}
           imageStyle={styles.picture}
+          gradientColors={textShade}
           gradientStyle={styles.shade}
           testID={`offer_${id}`}
         />
       </TouchableWrapper>
-      <PictureCaption style={styles.content}>
+      <View style={styles.content}>
         <Text numberOfLines={2} style={styles.title} testID={`offers_card_title_${id}`}>
           {title}
         </Text>
@@ -54,7 +57,7 @@ export function OffersCardCorvane({ id, handleViewCode }: OffersCardProps) {
             />
           )}
         </View>
-      </PictureCaption>
+      </View>
     </View>
   );
 }
@@ -69,8 +72,15 @@ const styles = StyleSheet.create({
     backgroundColor: COLOR.DARK_MIDNIGHT_BLUE,
   },
   picture: { width: '100%', height: widthPercent(62) },
-  shade: { position: 'absolute', start: 0, bottom: 0, width: '100%', height: '30%' },
-  content: { gap: widthPercent(3) },
+  shade: { position: 'absolute', start: 0, bottom: 0, width: '100%', height: '65%' },
+  content: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    gap: widthPercent(3),
+    padding: widthPercent(4),
+    pointerEvents: 'box-none',
+  },
   title: { ...typography('NotoSansBold', 'h5', COLOR.WHITE), pointerEvents: 'none' },
   footer: { ...centeredRow, pointerEvents: 'box-none' },
 });

@@ -2,7 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { RewardPointCard } from '#/components/loyalty/RewardPointCard';
 import { COLOR } from '#/components/theme/colors';
-import { NotoSansBold, NotoSansRegular, typography } from '#/components/theme/fonts';
+import { NotoSansRegular, typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { usePointsWord } from '#/hooks/rewards/use-points-word';
 import { useTranslate } from '#/i18n/use-translate';
@@ -77,7 +77,6 @@ function TargetRewardsPointsWrapper({
         cardContainerStyle={card.cardContainerStyle}
         title={rewardCardTitle || Translate.HomeView_points_msg}
         titleStyle={isNewDesignEnabled && styles.newTitle}
-        subTitleStyle={isNewDesignEnabled && styles.newPoints}
         subTitle={`${pointFormat(totalRewardPoints)} ${getPointsWord(totalRewardPoints)}`}
       />
       <View style={styles.buttons} testID="vw_target_reward_points_ctaButton_container">
@@ -130,10 +129,9 @@ const styles = StyleSheet.create({
     flexWrap: 'wrap',
     alignSelf: 'center',
     justifyContent: 'space-between',
-    width: widthPercent(93),
+    width: widthPercent(92),
   },
   newTitle: { fontFamily: NotoSansRegular },
-  newPoints: { fontFamily: NotoSansBold },
   newButtonText: typography('NotoSansSemiBold', 3.5),
   action: { width: widthPercent(45), borderRadius: widthPercent(8) },
   wide: { width: '100%', marginTop: widthPercent(1) },
