@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { sendRequest } from './http';
+import { getLocalItem, setLocalItem } from './storage';
 import { startServer, type TestServer } from './testing/server';
 
 let server: TestServer;
@@ -32,4 +33,14 @@ test('a response that has arrived before the request is taken once, if the reque
   expect(await load('list?timestamp=3')).toBe('late');
   expect(await load('prices', { storeId: 'S2' })).toBe('late');
   expect(await load('lost')).toBe('late');
+});
+
+test('the next start sends the request for the catalogue, without the token of this one', async () => {
+  setLocalItem('accessToken', 'secret');
+  globalThis.startRequests = [];
+  await load('products/v2?storeType=DO');
+  expect(getLocalItem('catalogueRequest')).toEqual({
+    url: `${server.url}/products/v2?storeType=DO`,
+    headers: { ...headers, authorization: 'Bearer {token}' },
+  });
 });

@@ -6,10 +6,12 @@ export function setOwnTexts(texts: Readonly<Record<string, OwnWording>>): void {
   wordings = texts;
 }
 
-/** Loaded with the first lazy screen, since the first page needs none of them. */
-export async function loadOwnTexts(): Promise<void> {
-  setOwnTexts((await import('./own-texts')).ownTexts);
-}
+/**
+ * Loaded with the first lazy screen, since the first page needs none of them. A screen without them
+ * is better than none.
+ */
+export const loadOwnTexts = (): Promise<void> =>
+  import('./own-texts').then(({ ownTexts }) => setOwnTexts(ownTexts)).catch(() => {});
 
 /** Returns the app's own text for a key that the translation service doesn't have. */
 export function getOwnText(key: string, language: string): string {

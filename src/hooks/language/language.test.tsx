@@ -5,6 +5,7 @@ import { AccountAPI } from '#/api/endpoints/account';
 import { ContentAPI, TranslationAPI } from '#/api/endpoints/content';
 import { clearLocalStorage, getLocalItem, setLocalItem } from '#/api/storage';
 import { CountrySiteId } from '#/constants';
+import { ownTexts } from '#/i18n/own-texts';
 import { useTranslate } from '#/i18n/use-translate';
 import { appState } from '#/platform/app-state';
 import { layoutDirection } from '#/platform/layout-direction';
@@ -57,7 +58,9 @@ test('every site has its own language, each once', () => {
 });
 
 test('every language has a flag, and its name in the words of the current one', () => {
-  expect(languages.filter((row) => !row.image || !texts[row.displaySubName])).toEqual([]);
+  expect(
+    languages.filter((row) => !row.image || !{ ...texts, ...ownTexts }[row.displaySubName]),
+  ).toEqual([]);
 });
 
 describe('the language', () => {

@@ -61,6 +61,8 @@ export const owners = {
   /** Time of the last search for a ticket without a rating. */
   CUSTOMER_SERVICE_PENDING_FEEDBACK_LAST_CHECK: 'store',
   storeConfig: 'store',
+  /** Read by the browser's page. */
+  catalogueRequest: 'store',
   'content-header-config-with-token': 'store',
   content_last_db_timestamp: 'store',
   product_last_db_timestamp: 'store',

@@ -114,7 +114,7 @@ test.each([
   [
     'a wrong code',
     ok({ originalErrorCode: 'incorrect_cvc' }),
-    'The security code is wrong',
+    'Your card wasn’t accepted',
     'Try again',
   ],
   [
