@@ -18,6 +18,8 @@ test.each<[string, unknown]>([
     { amounts: [3, null], actions: [{ fields: [null, { point: 5 }] }] },
   ],
   ['a translated text', [{ title: { en: 'a' } }]],
+  ['a text that has no English one', [{ title: { pl_PL: 'a' } }]],
+  ['records by language', [{ Quiz: { en: [{ Question: 'a' }] }, content: { en: { title: 'a' } } }]],
   ['a setting', [{ uid: 'a', enable: { url: 7 } }]],
   ['the table of texts', { images: { en: 'a' } }],
 ])('%s stays', (_, body) => {

@@ -37,11 +37,14 @@ type Fields = Record<string, unknown>;
 
 const isObject = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
 
-/** Texts by language. */
-const isTranslation = (value: unknown) => isObject(value) && 'en' in value;
+const isText = (value: unknown) => typeof value === 'string';
+
+/** Texts by language, not always with an English one. */
+const isTranslation = (value: unknown) =>
+  isObject(value) && !Array.isArray(value) && Object.values(value).some(isText);
 
 function readText(value: unknown): unknown {
-  if (typeof value === 'string' || isTranslation(value)) return value;
+  if (isText(value) || isTranslation(value)) return value;
   return typeof value === 'number' ? String(value) : undefined;
 }
 
@@ -58,7 +61,7 @@ export function correctFields<Value>(value: Value, isListed = false, name = ''):
     for (const entry of value) correctFields(entry, true);
   } else if (isObject(value)) {
     const record: Fields = value;
-    const hasTexts = isListed && isTranslation(value);
+    const hasTexts = isListed && 'en' in value && !isObject(value.en);
     for (const key in record) {
       const field = record[key];
       if (field === null || key === setting) continue;
