@@ -10,7 +10,7 @@ function readTimeOfToday(time: string, now: number) {
 }
 
 /** Returns true if the game can be played at this time. */
-export function isGameEnabled(
+function isGameEnabled(
   { Status, StartTime, EndTime, DaysOfTheWeekUnavailable }: ServerGame,
   now: number,
 ): boolean {

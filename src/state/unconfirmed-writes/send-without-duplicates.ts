@@ -78,21 +78,3 @@ export const sendWithoutDuplicates =
       if (result.outcome !== 'noResponse') dispatch(writeConfirmed({ key }));
       return result;
     });
-
-interface Delivery extends Omit<UniqueWrite<never>, 'send'> {
-  /** Sends the request and returns whether it was accepted. Never rejects. */
-  send: () => Promise<boolean>;
-}
-
-/**
- * Like `sendWithoutDuplicates`, for requests whose response only says whether they were accepted.
- */
-export const deliverWithoutDuplicates =
-  ({ send, ...write }: Delivery): AppThunk<Promise<boolean>> =>
-  async (dispatch) => {
-    const sending = sendWithoutDuplicates<never>({
-      ...write,
-      send: async () => ({ outcome: (await send()) ? 'accepted' : 'noResponse' }),
-    });
-    return (await dispatch(sending)).outcome === 'accepted';
-  };

@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { use, useEffect, useEffectEvent, useState } from 'react';
 import { GamesType, ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -16,7 +16,6 @@ import { fetchGameFailure } from '#/state/activity/reducer';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { hasLoadFailed, isLoadedOrLoading } from '#/state/loads/reducer';
 import type { GameRecord } from '#/types/activities';
-import { isGameEnabled } from '#/utils/games';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
 
@@ -46,33 +45,19 @@ function useGamesLoad(callApi: boolean): () => void {
   const { commonData, handleUpdateData } = use(CommonContext);
   const message = commonData[views.games];
 
-  const load = (isForced: boolean) => {
-    if (isForced || !isLoadedOrLoading(store.getState(), 'games'))
+  useEachStore(() => {
+    if (callApi || !isLoadedOrLoading(store.getState(), 'games'))
       void dispatchApi(getGamesListData);
-  };
-  useEachStore(() => load(callApi));
+  });
   // Empties the list first: the same games with a different number of tries wouldn't replace those
   // in the state.
   const reloadGames = () => {
     dispatch(fetchGameFailure([]));
     void dispatchApi(getGamesListData);
   };
-  // Reloads after an error, on a new day, which brings new tries, and when a game has opened or
-  // closed.
-  const day = useRef<string>(undefined);
-  useEffect(() => {
-    day.current = new Date().toDateString();
-  }, []);
+  // After an error, and on a new day, which brings new tries.
   useOnFocus(() => {
-    const today = new Date().toDateString();
-    const isNewDay = day.current !== today;
-    day.current = today;
-    const { gameData } = store.getState().activity;
-    const hasOpenedOrClosed = gameData.some(
-      (game) => game.enabled !== isGameEnabled(game, Date.now()),
-    );
-    if (isNewDay || hasOpenedOrClosed) reloadGames();
-    else load(false);
+    if (!isLoadedOrLoading(store.getState(), 'games')) reloadGames();
   });
 
   const handleMessage = useEffectEvent(() => {
