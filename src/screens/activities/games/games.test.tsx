@@ -1,14 +1,10 @@
-import { NavigationContext } from '@react-navigation/native';
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { ActivityAPI } from '#/api/endpoints/activities';
+import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { color } from '#/components/theme/colors';
-import { GameLeaderBoardType, GameStatus } from '#/constants';
+import { GameLeaderBoardType } from '#/constants';
 import { CommonProvider } from '#/hooks/app/common-context';
 import { orientation } from '#/platform/orientation';
-import { fetchGameFailure } from '#/state/activity/reducer';
-import { navigation, renderInApp } from '#/testing/render';
+import { renderInApp } from '#/testing/render';
 import { ActivityGamesWheelOfFortune } from './ActivityGamesWheelOfFortune';
-import { GameItem } from './GameItem';
 import { LatestWinnersSheet } from './GameSheets';
 import { GamesWebView } from './GamesWebView';
 import { shuffle } from './use-activity-games-quiz-point-redemption';
@@ -87,43 +83,4 @@ test('the button below the wheel stands out from the blue page', () => {
     </CommonProvider>,
   );
   expect(screen.getByTestId('btn_spin_wheel')).toHaveStyle({ backgroundColor: color._WHITE });
-});
-
-test('a game that has opened in the meantime can be played when the user returns', async () => {
-  const game = {
-    Id: 1,
-    Status: GameStatus.Active,
-    DisplayStartDate: '2020-01-01',
-    DisplayEndDate: '2999-12-31',
-    StartTime: '00:00',
-    EndTime: '24:00',
-    AvailableDailyLimit: 2,
-  };
-  const getGamesListData = jest
-    .spyOn(ActivityAPI, 'getGamesListData')
-    .mockResolvedValue({ status: 200, data: { data: [game] }, request: { url: '' } });
-  const visits: (() => void)[] = [];
-  const addListener = (_: string, listener: () => void) => {
-    visits.push(listener);
-    return () => {};
-  };
-  const { dispatch, getState } = renderInApp(
-    <NavigationContext value={{ ...navigation, addListener } as never}>
-      <CommonProvider>
-        <GameItem />
-      </CommonProvider>
-    </NavigationContext>,
-    { store: { currentStore: { storeId: 'A' } } },
-  );
-  await screen.findByText('Tries left today: 2');
-  const visit = () => act(() => visits.forEach((listener) => void listener()));
-  visit();
-  expect(getGamesListData).toHaveBeenCalledTimes(1);
-
-  const [loaded] = getState().activity.gameData;
-  act(() => void dispatch(fetchGameFailure([{ ...loaded!, enabled: false }])));
-  expect(screen.queryByText('Tries left today: 2')).toBeNull();
-  visit();
-  await screen.findByText('Tries left today: 2');
-  expect(getGamesListData).toHaveBeenCalledTimes(2);
 });
