@@ -39,7 +39,8 @@ test('a user learns how to take photos of a display and submits them', async () 
 
   await app.demo('fail', { path: '/executionTargetImageUpload', status: 500, times: 1 });
   await addPhoto();
-  await press('Try again');
+  await page.getByRole('alert').waitFor();
+  await addPhoto();
   const photo = page.getByRole('button', { name: 'The whole display' });
   await photo.waitFor();
   await checkAccessibility(page);

@@ -661,7 +661,7 @@ test.describe('the controls', () => {
 
       const banner = page.getByText(/^Order within/);
       await press(page, 'Closes soon');
-      await banner.getByText('5 h 11 min').waitFor();
+      await banner.getByText('0 d 5 h').waitFor();
       await press(page, 'No routes');
       await waitUntilHidden(banner);
       await press(page, 'Next deliveries');

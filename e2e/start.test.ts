@@ -110,6 +110,7 @@ test('the very first start waits for a connection and then continues', async () 
 });
 
 test('a signed-in user can use the tabs before the code of Home is loaded', async () => {
+  await app.demo('reset');
   const page = await enter(app);
   // Neither of them is ever loaded.
   await page.route(/HomeSections|HomeNotices/, () => {});
