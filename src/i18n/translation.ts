@@ -21,9 +21,9 @@ type AreaRecords = {
 
 export interface TranslationResult extends AreaRecords {
   translateTo: (key?: string) => string;
-  /** For a text that has variants. Not used by the app. */
+  /** For a text that has variants. */
   translateToWithOption: (key?: string) => OptionLookup;
-  /** Returns the site's own text in all languages. Not used by the app. */
+  /** Returns the site's own text in all languages. */
   fetchTranslationObject: (key?: string) => LocalisedText | undefined;
   Translate: TextRecord<FlatKeys>;
   /** Returns a text of `Translate` whose name is only known at runtime. */

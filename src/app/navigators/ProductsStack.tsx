@@ -157,7 +157,7 @@ export function NewOrderStackNavigator() {
     // The first category, for callers that name only a tab.
     initialParams: start.isSelectionShown
       ? {
-          subCategoryId: 0, // Not used by the app.
+          subCategoryId: 0,
           routeTypeId: route?.routeTypeId,
           routeTypeName: getLocaleValue(route?.title),
         }

@@ -48,7 +48,7 @@ export function useScrollToTop() {
   }, [isScrollUp, fadeAnim]);
 
   return {
-    /** The same as `showView`. Not used by the app. */
+    /** The same as `showView`. */
     isScrollUp,
     setIsScrollUp,
     showView: isScrollUp,

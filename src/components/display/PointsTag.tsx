@@ -12,7 +12,7 @@ interface PointsTagProps {
   points: string | number;
   /** Replaces the medal. */
   Icon?: ComponentType;
-  /** True to replace the medal by `PCIcon`. Not used by the app. */
+  /** True to replace the medal by `PCIcon`. */
   isPCIcon?: boolean;
   PCIcon?: ComponentType;
   /** False hides the fold at the end of the ribbon. */

@@ -56,7 +56,6 @@ export function SortOptionAttributes(texts: Texts) {
 
   return {
     getSortOptionAttributes,
-    /** Not used by the app. */
     orderHistorySortArray: () => [
       { label: text('OrderHistory_DrpDwn_ABD'), value: 1, sortType: SortType.ATOZ },
       { label: text('OrderHistory_DrpDwn_DBD'), value: 2, sortType: SortType.ZTOA },

@@ -68,7 +68,6 @@ export function useHeader({
       API_SITE_ID,
     ),
     loginStatus,
-    /** Not used by the app. */
     INITIAL_WIDTH_STATE,
     leftContainerWidth,
     rightContainerWidth,

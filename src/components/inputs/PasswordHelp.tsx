@@ -40,7 +40,6 @@ type Input = Pick<PasswordHelpProps, 'username' | 'password'> & { value: string 
 
 interface Rule {
   id: number;
-  /** Not used by the app. */
   type: (typeof passwordCheckType)[keyof typeof passwordCheckType];
   label: TextName;
   isMet: (input: Input) => boolean;

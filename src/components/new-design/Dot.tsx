@@ -4,7 +4,7 @@ import Svg, { Circle } from 'react-native-svg';
 import { COLOR } from '#/components/theme/colors';
 
 export interface DotProps {
-  /** Above 0 the dot is green, otherwise orange. Not used by the app. */
+  /** Above 0 the dot is green, otherwise orange. */
   value?: number | null;
   size?: number;
   /** Style of the dot. Its colour only applies if `value` is missing. */

@@ -46,7 +46,7 @@ export function useGlobal() {
     onPressMobileNumberClick(number?: string | null): void {
       if (number) void tryToOpen(`tel:${number.replace(/[- ()]/g, '')}`);
     },
-    /** Removes the data of the previous store from the global state. Not used by the app. */
+    /** Removes the data of the previous store from the global state. */
     handleStoreChanged: (data?: unknown) => {
       store.dispatch(handleIsStoreChangedAction({ data }));
     },
@@ -55,7 +55,6 @@ export function useGlobal() {
       if (link) void tryToOpen(link);
     },
 
-    // Not used by the app.
     loading,
     imagePickerVisible,
     setImagePickerVisible,

@@ -33,10 +33,8 @@ export function useBasket() {
 
   return {
     clearBasketModalRef,
-    /** Not used by the app: the confirmation has this state itself. */
     showClearAll,
     hideClearAllPopup,
-    // The app doesn't use these either: the product cards have their own confirmation.
     showRemoveProduct: removal !== null,
     showRemoveProductData: removal,
     showRemoveProductPopup: (product: CatalogueProductRecord) => setRemoval(product),

@@ -100,7 +100,6 @@ export function useCreditData() {
   return {
     /** The first reason why the store can't order; undefined if it can. */
     barrier,
-    /** Not used by the app, which reads `barrier`. */
     disableBtn: barrier !== undefined,
   };
 }

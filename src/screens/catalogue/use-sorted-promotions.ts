@@ -12,7 +12,7 @@ import type {
 export interface MergedPromotion {
   id: RecordId;
   title?: ProductText;
-  /** Replaces `message`. Not used by the app. */
+  /** Replaces `message`. */
   description?: string;
   message?: ProductText;
   conditions?: readonly PromotionConditionRecord[];

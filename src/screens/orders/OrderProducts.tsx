@@ -63,7 +63,6 @@ export interface OrderProductsProps {
   showDeliveredDate?: boolean;
   isCEStoreType?: boolean;
   isPoland?: boolean;
-  /** Not used by the app. */
   deliveryDateChanged?: boolean;
   omitDateForRejection?: boolean;
   priceStyle?: StyleProp<TextStyle>;

@@ -11,7 +11,6 @@ import { centeredRow, widthPercent } from '#/utils/viewport';
 export interface CategoryDetails {
   snacksCount?: number;
   bevCount?: number;
-  // The prices are not used by the app, since an order only has products of one category.
   snackTotalPrice?: string;
   bevTotalPrice?: string;
 }

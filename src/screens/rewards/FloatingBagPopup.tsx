@@ -21,7 +21,6 @@ import { UnpricedBag } from './UnpricedBag';
 interface FloatingBagPopupProps {
   visible: boolean;
   onClose: () => void;
-  /** Not used by the app. */
   onModalHide?: () => void;
   translate: TranslationResult['Translate'];
   cartRewards: readonly BagReward[];

@@ -51,7 +51,7 @@ interface SectionTrackingProps extends Partial<ProgressProps> {
   subTitle?: string;
   targetName?: string;
   targetDescription?: string;
-  /** Shown in place of the line about the task's points. Not used by the app. */
+  /** Shown in place of the line about the task's points. */
   earnDescription?: string;
   /** Opens the page of the task; some have none. */
   onPress?: () => void;

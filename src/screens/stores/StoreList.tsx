@@ -22,7 +22,7 @@ interface Props {
   /** The stores that the list shows, if not all. */
   storeData?: readonly StoreRecord[];
   showSeeAll?: boolean;
-  /** True while all stores are shown, so that the link hides them again. Not used by the app. */
+  /** True while all stores are shown, so that the link hides them again. */
   seeAllStores?: boolean;
   handleSeeAllStores?: () => void;
   handleSelectedStore?: (storeId: string) => void;

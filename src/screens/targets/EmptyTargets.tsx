@@ -4,7 +4,7 @@ import { useTranslate } from '#/i18n/use-translate';
 interface EmptyTargetsProps {
   /** Address of the picture. */
   imageSource?: string | null;
-  /** True if the list is for offers. Not used by the app. */
+  /** True if the list is for offers. */
   isOffers?: boolean;
 }
 

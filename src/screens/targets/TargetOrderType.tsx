@@ -10,7 +10,7 @@ import { thinBorder, widthPercent } from '#/utils/viewport';
 
 interface TargetOrderTypeProps {
   target: Pick<TargetRecord, 'activeEndDate' | 'isPlatformOnly' | 'orderTypes'>;
-  /** True if the tags are on a coloured background. Not used by the app. */
+  /** True if the tags are on a coloured background. */
   optedIn?: boolean;
 }
 

@@ -25,7 +25,7 @@ import { takeOpenOrders } from './shared-orders';
 
 // No server can tell a repeated order from the next order of the same goods, so the app places each
 // order once by itself. An order is open from just before it is sent until the user has seen its
-// result. "Sending" in ARCHITECTURE.md lists what each response and each state of the history do.
+// result. "Requests" in ARCHITECTURE.md lists what the history decides for the next order.
 
 /** Milliseconds that an order waits for the history while there is no open order to look for. */
 const historyTimeoutMs = 5_000;

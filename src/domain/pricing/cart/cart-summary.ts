@@ -260,7 +260,7 @@ export function getCartProductsAndSummary({
 }: {
   current: CurrentCart;
   extraData: CartExtraData;
-  /** Replaces the site of `extraData`. Not used by the app. */
+  /** Replaces the site of `extraData`. */
   siteIdParam?: number;
 }): CartProductsAndSummary {
   const { splitOrderDetails, depositData } = current;

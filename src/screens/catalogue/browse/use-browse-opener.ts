@@ -8,7 +8,6 @@ import type { RecordId } from '#/types/common';
 /** Opens the products of a sub-category or a brand. */
 export function useBrowseOpener() {
   const { RedirectToView } = useNavigate();
-  // `routeName` and `parentFilterTypeParams` are not used by the app.
   const open = (choice: ScreenParams['BrowseCatalog']) =>
     RedirectToView(views.BrowseCatalogView, {
       selectedTab: PRODUCT_TAB_TYPE.FILTER,

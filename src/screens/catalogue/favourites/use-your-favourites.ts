@@ -46,7 +46,6 @@ export function useYourFavourites() {
     isSnacksAndBeverages,
     enableBeverages: categoryType === ProductsType.BEVERAGES.toLowerCase(),
     enableSnacks: categoryType === ProductsType.SNACKS.toLowerCase(),
-    /** `route` is not used by the app. */
     handleCategorySelection: (type: string, route?: RecordId) =>
       void handleSetSelectedCategoryType(type, { routeTypeId: route }),
     ...useProductListFilter(filterProductsByCategoryType(listed, categoryType), categoryType),

@@ -11,7 +11,7 @@ import { fill, widthPercent } from '#/utils/viewport';
 interface CardProps {
   onPress: (promotionId: RecordId | undefined) => void;
   currentLanguageCode: string;
-  /** True to leave no space below the title. Not used by the app. */
+  /** True to leave no space below the title. */
   isPromotionCatalogue?: boolean;
 }
 

@@ -33,9 +33,7 @@ import { usePageCalls } from './use-page-calls';
 export interface GatewayInputs {
   /** Amount in the currency's main unit. */
   amount?: number;
-  /** Not used by the app. */
   onReady?: () => void;
-  /** Not used by the app. */
   onError?: () => void;
   /** Called when the user closes the message why the page can't be used. */
   onCloseError?: () => void;

@@ -19,7 +19,6 @@ interface TargetsRewardBreakDownPointsProps {
   isTransferYourPoints?: boolean;
   /** True if the store is in the loyalty club, which has no button for rewards here. */
   ClubLoyalty_Program?: boolean;
-  // The following props are not used by the app.
   rewardCardTitle?: string;
   withPointsEarnedText?: boolean;
   cardContainerStyle?: StyleProp<ViewStyle>;
