@@ -25,7 +25,7 @@ const nextChunks = [
   ['LoginView'],
   ['AppOverlays'],
   ['MainTab', 'StoreSelection'],
-  ['HomeSections', 'HomeNotices', 'EasyOrderSection', 'CreditBlock'],
+  ['HomeSections', 'HomeNotices', 'EasyAndFrequentOrderUI', 'CreditBlock'],
 ];
 
 /** Smaller files are merged into others: a screen would wait longer for many small files. */

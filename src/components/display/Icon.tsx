@@ -28,6 +28,7 @@ export interface IconProps {
 const inlinePrefixes = new Map<IconFamily, string>([
   [iconFamilies.MaterialIcons, ''],
   [iconFamilies.MaterialCommunityIcons, ''],
+  [iconFamilies.AntDesign, 'ant-design/'],
   [iconFamilies.Feather, 'feather/'],
   [iconFamilies.Ionicons, 'ionicons/'],
   [iconFamilies.Octicons, 'octicons/'],
