@@ -148,7 +148,7 @@ export const sectionLook = StyleSheet.create({
   },
 });
 
-const chipText = { maxWidth: widthPercent(55), color: color._0060b4 };
+const chipText = { maxWidth: widthPercent(55), color: theme.PRIMARY_COLOR };
 
 const styles = StyleSheet.create({
   list: { flexShrink: 1, backgroundColor: theme.SECONDARY_COLOR },

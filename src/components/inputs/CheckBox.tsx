@@ -44,7 +44,6 @@ export interface CheckBoxProps
   /** Disables the box, but not the texts. */
   iconDisabled?: boolean;
   title?: string;
-  /** By default the text does what the box does. */
   onTextPress?: PressableProps['onPress'];
   textDisabled?: boolean;
   /** Rendered as a link. */
