@@ -59,3 +59,12 @@ test.each<[string, OrderStatus, boolean]>([
   expect(await screen.findByTestId('error_order_place_container')).toBeOnTheScreen();
   expect(screen.queryAllByText(/released within a few days/)).toHaveLength(isReleased ? 1 : 0);
 });
+
+test('an order that can’t go on credit leads back to the other ways to pay', async () => {
+  const { result } = renderHookInApp(useOrderOutcome);
+  renderInApp(<ErrorContainerContainer />);
+  const msg = responseStatus.ORDER_CREDIT_LIMIT_EXCEEDED;
+  act(() => result.current.reportFailure({ status: 'refused', msg }));
+  expect(await screen.findByText(/credit/)).toBeOnTheScreen();
+  expect(screen.queryByText(/helpline/)).toBeNull();
+});
