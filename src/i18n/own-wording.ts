@@ -13,7 +13,7 @@ export function setOwnTexts(texts: Readonly<Record<string, OwnWording>>): void {
 export const loadOwnTexts = (): Promise<void> =>
   import('./own-texts').then(({ ownTexts }) => setOwnTexts(ownTexts)).catch(() => {});
 
-/** Returns the app's own text for a key that the translation service doesn't have, for "es_MX" in Spanish. */
+/** Returns the app's own text for a key. The language can name a country, too, as "es_MX" does. */
 export function getOwnText(key: string, language: string): string {
   const wording = wordings[key];
   return wording?.[language.slice(0, 2) as keyof OwnWording] ?? wording?.en ?? '';

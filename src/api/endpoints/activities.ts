@@ -39,7 +39,7 @@ export interface ExecutionUpload {
   image: string;
 }
 
-export interface UploadedImage {
+interface UploadedImage {
   isImageUploaded: boolean;
   imageId: string;
   url: string;

@@ -102,7 +102,7 @@ function post<Data, Body>(config: CallConfig, address: string, data: Closed<Body
   return send<Data>(config, { method: 'post', path: address, data });
 }
 
-export interface TicketQuery {
+interface TicketQuery {
   customerId: string;
   pageSize?: number | string;
   pageNumber?: number;

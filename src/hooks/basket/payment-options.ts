@@ -72,13 +72,3 @@ export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: b
     ? allowed.filter((type) => type !== PaymentType.CASH)
     : allowed;
 }
-
-/**
- * Returns true if the two orders of a basket from two warehouses would be rejected. They go out
- * without a payment method, and so on account, while each of them alone can be paid on delivery.
- */
-export function mustOrderSeparately(state: RootState): boolean {
-  const obstacle = findCreditObstacle(state, false);
-  const hasCredit = !obstacle || obstacle === 'term';
-  return !hasCredit && getOfferedPaymentTypes(state, false).length > 0;
-}

@@ -2,7 +2,7 @@ import { compareWithLimit, type RedemptionTerms } from '#/domain/pricing/rewards
 import type { TranslationResult } from '#/i18n/translation';
 import { getMessageFromTemplate } from '#/utils/texts';
 
-export interface RedemptionCheck {
+interface RedemptionCheck {
   isAllowed: boolean;
   /** Says how much the store has to order before it can redeem the reward. */
   description: string;

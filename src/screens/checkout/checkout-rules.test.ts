@@ -1,7 +1,7 @@
 import { environment } from '#/api/environment';
 import { CountrySiteId, PaymentType, permissions } from '#/constants';
 import type { OrderConfirmation } from '#/hooks/app/event-bus';
-import { getOfferedPaymentTypes, mustOrderSeparately } from '#/hooks/basket/payment-options';
+import { getOfferedPaymentTypes } from '#/hooks/basket/payment-options';
 import { createTestStore, type TestState } from '#/testing/store';
 import { getConfirmOrderStepData, type PlacedBasket } from './confirmation-steps';
 import { findDeliveryGap } from './delivery-check';
@@ -103,30 +103,6 @@ test.each<[string, number, TestState, boolean, string[]]>([
   setSite(siteId);
   const user = { paymentTypes: [CASH, CREDIT] };
   expect(getOfferedPaymentTypes(createState({ ...state, user }), isWarned)).toEqual(types);
-});
-
-test.each<[string, TestState, boolean]>([
-  ['with credit left', { order: { orderCredit: { available: 200 } } }, false],
-  ['whose credit is on hold', { order: { orderCredit: { block: 'Y' } } }, true],
-  ['over its limit with both of them', { order: { orderCredit: { available: 150 } } }, true],
-  [
-    'that always pays cash',
-    {
-      order: { orderCredit: { block: 'Y' } },
-      store: { currentStore: { paymentsTermCode: 'Z150' } },
-    },
-    false,
-  ],
-])('a store %s is told to place two orders one after the other: %s', (_, state, isTold) => {
-  setSite(CountrySiteId.Spain);
-  const productCart = {
-    ...summary(100),
-    splitOrderDetails: { isSplit: true },
-    summaryDataValues: { checkoutSummary: { finalAmount: 180 } },
-  };
-  const store = { currentStore: onCredit };
-  const user = { paymentTypes: [CASH, CREDIT] };
-  expect(mustOrderSeparately(createState({ store, productCart, user, ...state }))).toBe(isTold);
 });
 
 test.each<[string, number, TestState['order'], ReturnType<typeof findDeliveryGap>]>([

@@ -6,7 +6,7 @@ import { toNumber } from '#/utils/decimals';
 
 type Translate = TranslationResult['Translate'];
 
-export interface PromotionTitle {
+interface PromotionTitle {
   title: string;
   /** Type of the promotion, unless it is a simple percentage. */
   kind?: keyof ProductPromotionRecord;

@@ -19,7 +19,7 @@ import type { GameRecord } from '#/types/activities';
 import { getMessageFromTemplate } from '#/utils/texts';
 import type { ActivityCardItem } from '../OpportunityActivityItem';
 
-export type GameCard = GameRecord & ActivityCardItem;
+type GameCard = GameRecord & ActivityCardItem;
 
 /** Games that run in a web view. */
 const webGames: readonly (string | undefined)[] = [GamesType.FreeKick, GamesType.Backgammon];
