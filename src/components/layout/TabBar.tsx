@@ -62,6 +62,7 @@ export function TabBar({
   const open = (index: number, route: (typeof routes)[number]) => {
     if (index === focusedIndex) return;
     const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+    scrollTo(index);
     if (!event.defaultPrevented) {
       navigation.navigate(route.name, undefined, { merge: true });
     }

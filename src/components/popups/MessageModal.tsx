@@ -1,5 +1,4 @@
 import { IconMessage, type MessageProps } from '#/components/display/IconMessage';
-import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
@@ -27,7 +26,6 @@ export function MessageModal({
     <IconMessage
       {...rest}
       icon={pictures[iconKind]}
-      iconColor={iconKind === MessageModalIconKind.SUCCESS ? color._success : undefined}
       buttonTitle={buttonTitle ?? (texts.ok_btn_label || 'OK')}
       ids={{
         body: 'vw_messagemodal_container',

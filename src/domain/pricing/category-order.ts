@@ -147,7 +147,7 @@ export function getValidHighlightedSubCategory(
   return highlighted
     .filter(({ subCategoryId }) => filled.has(String(subCategoryId)))
     .map(({ subCategoryId, name, imageUrl }) => ({
-      subCategoryId: subCategoryId ?? '',
+      subCategoryId: String(subCategoryId ?? ''),
       subCategoryName: name ?? {},
       subCategoryImageUrl: imageUrl ?? '',
     }));

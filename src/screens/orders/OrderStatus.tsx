@@ -6,8 +6,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { Capitals } from '#/components/display/Capitals';
 import { Dot } from '#/components/display/Dot';
-import { Text } from '#/components/display/Text';
 import { Dot as NewDot } from '#/components/new-design/Dot';
 import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -128,16 +128,16 @@ export function OrderStatus({
           dotStyle={look && [styles.statusDot, { color: look.color }]}
         />
       )}
-      <Text
+      <Capitals
+        isTitle
+        text={text}
         testID="txt_order_status"
         style={[
           styles.text,
           orderTextStyle,
           !isNewDesignEnabled && look?.isStruckThrough && styles.struckThrough,
         ]}
-      >
-        {text}
-      </Text>
+      />
     </View>
   );
 }

@@ -42,7 +42,7 @@ function useSuggestedKinds(): SuggestedKind[] {
   const productCart = useAppSelector((state) => state.productCart);
   const ownKinds = allKinds.filter((kind) => kind === ownKind);
   const kinds = ownKinds.length > 0 ? ownKinds : allKinds;
-  return kinds.flatMap((kind) => {
+  return kinds.slice(0, isTurkey ? undefined : 1).flatMap((kind) => {
     const ofKind = isTurkey ? kind : undefined;
     const { soProducts } = handleSuggestedOrderData(recommendations, products, {}, ofKind);
     if (soProducts.length === 0) return [];
