@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { RewardStatus } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
 import type { ClaimedReward } from '../claimed-reward';
 import { CouponList } from './CouponList';
 import { getOrderNotice, isProduct } from './order-status';
@@ -35,7 +35,7 @@ function useNotice(reward: ClaimedReward) {
   const { Translate } = useTranslate();
   const notice = getOrderNotice(reward, useLocalFeatureFlag(), useToday());
   if (!notice) return undefined;
-  const lastDay = formatDay(reward.rewardExpirationDate);
+  const lastDay = GetDate(reward.rewardExpirationDate);
   const looks = {
     cancelled: {
       text: Translate.YourRewardsView_Cancelled || reward.originalOrderStatus,

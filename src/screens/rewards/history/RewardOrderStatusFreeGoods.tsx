@@ -1,8 +1,8 @@
 import { RewardStatus } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { formatDay } from '#/hooks/app/format-day';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
 import type { ClaimedReward } from '../claimed-reward';
 import { getProductStatusText, getRewardExpireStatus } from './order-status';
 import { StatusLine } from './status-looks';
@@ -24,7 +24,7 @@ export function RewardOrderStatusFreeGoods({ reward, isExpanded }: FreeGoodsProp
   const expiry = getRewardExpireStatus(reward, flags, useToday());
   const status = expiry ?? reward.rewardStatus;
   const text = getProductStatusText(reward, expiry, Translate);
-  const lastDay = formatDay(reward.rewardExpirationDate);
+  const lastDay = GetDate(reward.rewardExpirationDate);
   const isDateNeeded = expiry === RewardStatus.ExpiredSoon && lastDay;
   const { id } = reward;
   return (
