@@ -19,8 +19,6 @@ export interface OrderConfirmation {
   /** True if the order was split; see `splitRule`. */
   isSplit: boolean;
   splitRule: SplitRuleRecord | null;
-  hasSnacks: boolean;
-  hasBeverages: boolean;
   paymentMethodDescription: string | null;
   /** True if the products are paid on delivery, regardless of the store's credit. */
   isPaidInCash?: boolean;

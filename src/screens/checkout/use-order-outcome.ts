@@ -1,7 +1,6 @@
 import { parseFailure } from '#/api/failures';
 import { useHelpline } from '#/components/help/use-helpline';
 import { InstrumentationKeys, PaymentType, responseStatus } from '#/constants';
-import { isBeverage } from '#/domain/pricing/warehouse-split';
 import {
   CONFIRM_ORDER_MODAL,
   eventBus,
@@ -57,14 +56,10 @@ export function useOrderOutcome() {
     { paymentMethodSelectorValue }: PlaceOrderOptions,
   ): OrderConfirmation => {
     const { splitRule } = state.order;
-    const { cartproducts } = state.productCart.cartProducts;
-    const areBeverages = cartproducts.map(({ product }) => isBeverage(product.categoryType));
     return {
       estimatedPoints: estimatedPoints === null ? null : Math.floor(estimatedPoints),
       isSplit: splitRule?.isSplit === true,
       splitRule,
-      hasSnacks: areBeverages.includes(false),
-      hasBeverages: areBeverages.includes(true),
       paymentMethodDescription: paymentMethodSelectorValue?.descriptionMessage ?? null,
       isPaidInCash: paymentMethodSelectorValue?.sortType?.toUpperCase() === PaymentType.CASH,
       displayDate: formatDay(getDeliveryDay(state)),

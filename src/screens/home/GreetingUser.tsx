@@ -3,7 +3,6 @@ import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
-import { layoutDirection } from '#/platform/layout-direction';
 import type { CustomerRecord } from '#/types/account';
 
 interface GreetingUserProps {
@@ -12,10 +11,9 @@ interface GreetingUserProps {
 }
 
 export function GreetingUser({ translate, userDetail }: GreetingUserProps) {
-  const comma = layoutDirection.isRightToLeft() ? '،' : ',';
   return (
     <Text role="heading" style={styles.greeting} fsClass="fs-mask" testID="greeting_logged_user">
-      {`${translate.HomeView_title}${comma} ${userDetail?.firstName ?? ''}`}
+      {`${translate.HomeView_title}, ${userDetail?.firstName ?? ''}`}
     </Text>
   );
 }

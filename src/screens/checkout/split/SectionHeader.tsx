@@ -4,6 +4,7 @@ import { WavyBorder } from '#/components/display/WavyBorder';
 import { ProductDisplayCountCard } from '#/components/lists/ProductDisplayCountCard';
 import { PromoProductsCard } from '#/components/products/lines/PromoProductsCard';
 import { PriceWithVatBar } from '#/components/products/PriceWithVatBar';
+import { ProductCardWrapper } from '#/components/products/ProductCardWrapper';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { SplitOrderType } from '#/constants';
@@ -30,6 +31,7 @@ export function SectionHeader({
           : Translate.Checkout_split_beverages_order_title}
       </Text>
       <NextDelivery cutOffTime={cutOffTime} style={styles.part} />
+      <ProductCardWrapper />
       <ProductDisplayCountCard
         productsCount={quantity}
         containerStyle={styles.part}
