@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { checkAccessibility } from './accessibility';
 import { type RunningApp, startApp, test } from './app';
 import { getCurrentRoute, openScreen } from './inside';
-import { enter, field, homeTab, openLogin, signIn, typeCode } from './people';
+import { enter, field, goBack, homeTab, openLogin, signIn, typeCode } from './people';
 
 // Each test continues where the previous one ended.
 test.describe.configure({ mode: 'serial' });
@@ -98,8 +98,10 @@ test('in the new design a photo waits until the profile is saved', async () => {
   };
   await showDesign(true);
   await choosePhoto();
+  await goBack(page);
+  await waitForText('Leave without saving?');
   await failOnce('/account/customerImage');
-  await page.getByTestId('btn_header_register').click();
+  await page.getByRole('button', { name: 'Save', exact: true }).last().click();
   await waitForText('Something went wrong');
   await page.getByTestId('btn_header_register').click();
   await waitForText('Your new photo looks great');

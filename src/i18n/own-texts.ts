@@ -134,6 +134,16 @@ export const ownTexts = {
     es: 'Mostrar contraseña',
     ar: 'إظهار كلمة المرور',
   },
+  'account.unsaved_leave': {
+    en: 'Leave without saving',
+    es: 'Salir sin guardar',
+    ar: 'المغادرة دون حفظ',
+  },
+  'account.unsaved_title': {
+    en: 'Leave without saving?',
+    es: '¿Salir sin guardar?',
+    ar: 'المغادرة دون حفظ؟',
+  },
   'checkout.earlier_order_subtitle': {
     en: 'Place the order again only if you want this one too.',
     es: 'Haz el pedido de nuevo solo si también quieres este.',

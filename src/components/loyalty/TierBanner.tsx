@@ -5,7 +5,6 @@ import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useTierBanner } from '#/hooks/rewards/use-tier-banner';
-import { useTranslate } from '#/i18n/use-translate';
 import { centered, centeredRow, thinBorder, widthPercent } from '#/utils/viewport';
 import { CustomCrownTierIcon } from './CustomCrownTierIcon';
 
@@ -24,7 +23,6 @@ export function TierBanner({
   showCloseButton = false,
   style,
 }: TierBannerProps) {
-  const { Translate } = useTranslate();
   const {
     backgroundColor,
     isBannerVisible,
@@ -60,7 +58,7 @@ export function TierBanner({
           style={styles.more}
           testID="btn_tier_learn_more"
         >
-          <Text style={styles.moreText}>{Translate.HomeView_learnmore}</Text>
+          <Text style={styles.moreText}>Learn more</Text>
         </TouchableWrapper>
       )}
       {showCloseButton && (

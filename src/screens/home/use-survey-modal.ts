@@ -36,9 +36,9 @@ export function useSurveyModal() {
       dispatch(updateSelectedStore({ currentStore: { ...store, surveyCompleted: true } }));
     }
   });
-  const askedStore = store?.surveyCompleted ? undefined : store?.storeId;
+  const isDue = store !== undefined && !store.surveyCompleted;
   useEffect(() => {
-    if (!askedStore) return;
+    if (!isDue) return;
     let isWanted = true;
     void getWelcomeSurvey().then((surveys) => {
       if (isWanted && surveys) show(surveys);
@@ -46,7 +46,7 @@ export function useSurveyModal() {
     return () => {
       isWanted = false;
     };
-  }, [askedStore]);
+  }, [isDue]);
 
   /** Accepts one answer per question, also if the user presses again while it is sent. */
   const answerOnce = async (answer: string | null) => {

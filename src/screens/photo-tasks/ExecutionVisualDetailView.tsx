@@ -143,7 +143,7 @@ function PhotoUploadSection({ isOpen, photoSlots, task, taskFinished }: PhotoTas
           imageCreatedAt={`${formatDay(photo.imageCreatedAt)} ${GetTime(photo.imageCreatedAt)}`}
           taskFinished={taskFinished}
           isOpen={isOpen}
-          testID={`task_photo_${index}`}
+          testID={`_${index}`}
         />
       ))}
     </View>
