@@ -11,6 +11,7 @@ interface TitledSheetProps {
   visible: boolean;
   title: string;
   titleStyle?: StyleProp<TextStyle>;
+  closeColor?: string;
   /** Rendered beside the X. */
   action?: ReactNode;
   /** Called by the X, Android's back button or a press outside the sheet. */
@@ -33,6 +34,7 @@ export function TitledSheet({
   visible,
   title,
   titleStyle,
+  closeColor,
   action,
   onClose,
   staysInBackground = false,
@@ -59,6 +61,7 @@ export function TitledSheet({
         titleTestID={titleTestID}
         action={action}
         onClose={onClose}
+        closeColor={closeColor}
         closeTestID={closeTestID}
         style={styles.header}
       />

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { TitledSheet } from '#/components/popups/TitledSheet';
+import { COLOR } from '#/components/theme/colors';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
@@ -14,6 +15,7 @@ export function NotificationSetupModal({ onCloseDropDown }: { onCloseDropDown: (
       title={Translate.AccountView_notification_setup}
       onClose={onCloseDropDown}
       titleTestID="notification_setup_modal_title"
+      closeColor={COLOR.PRIMARY_BLUE}
       closeTestID="notification_setup_close_button"
     >
       <View style={styles.rows}>

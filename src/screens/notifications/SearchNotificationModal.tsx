@@ -83,7 +83,7 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
             ))}
           </ScrollView>
         ) : (
-          !isLoading && <EmptySearchView hasPhrase={searchText !== ''} />
+          <EmptySearchView hasPhrase={searchText !== ''} />
         )}
       </View>
     </KeyboardAwareBottomSheet>

@@ -99,7 +99,7 @@ test('closing the sheet discards what was not applied', async () => {
     }),
   );
   // A period without an end date can't be applied.
-  expect(result.current.filters.disableButtons).toEqual({ clearAll: false, showResults: true });
+  expect(result.current.filters.disableButtons).toEqual({ clearAll: true, showResults: true });
   await act(async () => result.current.filters.onCloseFilterModal());
   expect(result.current.filters.filterArray).toEqual(before);
   expect(getList).toHaveBeenCalledTimes(1);

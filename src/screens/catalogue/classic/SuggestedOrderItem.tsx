@@ -137,7 +137,7 @@ function CategorySuggestions({ containerStyle, testID }: SuggestedOrderItemProps
         onGoToBasket={order.onSwitch}
         onContinueShoppingClick={order.onStay}
         onDismiss={order.onStay}
-        testID="switching_category_popup"
+        testID="addAllToBasket_popup"
       />
       <SuggestedOrderBottomSheet
         isVisible={sheet !== undefined}

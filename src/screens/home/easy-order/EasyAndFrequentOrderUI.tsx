@@ -36,11 +36,13 @@ export function EasyAndFrequentOrderUI({ loadsData }: { loadsData: boolean }) {
         {isByCategory ? (
           <AccordionProductList order={order} />
         ) : (
-          <ProductScrollList
-            products={products}
-            config={config}
-            onSeeAll={() => handleClickSeeAll()}
-          />
+          <View testID="product_list">
+            <ProductScrollList
+              products={products}
+              config={config}
+              onSeeAll={() => handleClickSeeAll()}
+            />
+          </View>
         )}
       </View>
       {!isByCategory && config.featureFlags.isDesignVersion3_1 && <Divider />}
