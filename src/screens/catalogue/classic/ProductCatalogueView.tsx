@@ -51,7 +51,6 @@ export function ProductCatalogueView(props: ScreenProps) {
                 allSubCategories={allSubCategories}
                 selectedSubCategoryId={selectedSubCategoryId}
                 fetchSelectedBrandProducts={catalogue.onSubCategoryChange}
-                testID="pcv_SubCategoryContainer"
               />
               <ProductListSummary count={products.length} permission={permission} filter={filter} />
             </View>
@@ -63,6 +62,7 @@ export function ProductCatalogueView(props: ScreenProps) {
           </RequiresCatalogue>
         }
         footer={isBannerShown ? <ContractualDiscountBanner /> : undefined}
+        scrollToTopBottom={16.5}
         testID="vw_flatlist_product_catalogue"
       />
     </View>
