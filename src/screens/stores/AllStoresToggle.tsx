@@ -28,9 +28,9 @@ export function AllStoresToggle({ count, isAllShown, onPress }: Props) {
       </Text>
       {isNewDesignEnabled && (
         <Icon
-          type={Icon.Types.Feather}
+          type={Icon.Types.MaterialCommunityIcons}
           name={isAllShown ? 'chevron-up' : 'chevron-down'}
-          size={18}
+          size={20}
           color={theme.PRIMARY_COLOR}
         />
       )}

@@ -69,6 +69,7 @@ export function UserDetail({ registration }: StepProps) {
       <ControlledInputField
         {...fieldProps}
         name="name"
+        isRight={rules.isConsentShow}
         rules={getNameRules(messages.nameRequired)}
         title={Translate.registrationView_first_name}
         placeholder={Translate.registrationView_registration_store_first_name_placeholder}
@@ -79,6 +80,7 @@ export function UserDetail({ registration }: StepProps) {
       <ControlledInputField
         {...fieldProps}
         name="surname"
+        isRight={rules.isConsentShow}
         rules={getNameRules(
           isNewDesignEnabled ? messages.lastNameRequired : messages.surnameRequired,
         )}

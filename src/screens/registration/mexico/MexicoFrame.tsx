@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
+import { WavyBorder } from '#/components/display/WavyBorder';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -40,9 +41,12 @@ export function MexicoFrame({ step, subTitle, onBack, children }: Props) {
       }}
     >
       {!isFirst && (
-        <Text style={styles.step}>
-          {getMessageFromTemplate(Translate.MexicoRegistrationView_step_label, { step })}
-        </Text>
+        <View>
+          <Text style={styles.step}>
+            {getMessageFromTemplate(Translate.MexicoRegistrationView_step_label, { step })}
+          </Text>
+          <WavyBorder />
+        </View>
       )}
       {children}
     </EntryFrame>
