@@ -46,6 +46,7 @@ export function AvailabilityDisplay({ hasShelves = false }: AvailabilityDisplayP
           ? SellMoreViewTranslation.Cooler_Shelevs_Challenge_Heading
           : SellMoreViewTranslation.snacksDisplay
       }
+      top={10}
       testID={hasShelves ? 'sell_more_cooler_shelves' : 'sell_more_displays'}
     >
       {targets.map((target) => {

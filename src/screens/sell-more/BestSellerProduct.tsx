@@ -22,6 +22,7 @@ export function BestSellerProduct({ isFirst }: { isFirst: boolean }) {
     <SectionFrame
       title={SellMoreViewTranslation.sellMoreBestSellerTitle}
       hasWaveAbove={!isFirst}
+      top={isFirst ? 4 : 0}
       testID="sell_more_must_haves"
     >
       {targets.map((target) => (

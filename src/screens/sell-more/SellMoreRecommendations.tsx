@@ -38,6 +38,7 @@ export function SellMoreRecommendations({
       title={SellMoreViewTranslation.recommendedSellMoreHeader}
       hasWaveAbove={!isFirst}
       hasWaveBelow={!isLast}
+      top={isFirst ? 6 : 0}
       testID="sell_more_recommendations"
     >
       {recommendations.map((item) => (

@@ -22,6 +22,7 @@ export function StoreExecution({ handleStoreDetailSelection }: StoreExecutionPro
     <SectionFrame
       // Despite its name, the text asks for photos of the displays.
       title={SellMoreViewTranslation.placeholder_header}
+      top={6}
       testID="sell_more_store_execution"
     >
       {targets.map((target) => (

@@ -28,6 +28,7 @@ export function ActivityGameView() {
           <ActivityGamesListItem dataItem={game} handleRedirectToView={handleRedirectToView} />
         )}
         title={GamesViewTranslation.Header_Title}
+        endSpace={20}
         loading={loading}
         onRetry={retry}
         empty={{

@@ -71,7 +71,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     overflow: 'hidden',
     marginHorizontal: widthPercent(4),
-    marginTop: widthPercent(6),
+    marginTop: widthPercent(8),
     ...surface(color._WHITE, 3),
     boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
   },

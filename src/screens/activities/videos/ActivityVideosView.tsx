@@ -25,6 +25,7 @@ export function ActivityVideosView() {
         <VideoRow video={video} onPress={() => redirectToVideoPlayerView(video.id)} />
       )}
       title={VideoViewTranslation.Header_Title}
+      endSpace={25}
       empty={{
         imageId: AppImagesId.ActivityVideoImage,
         title: ActivityTab.activityVideoTitle,
