@@ -227,7 +227,7 @@ export const flatKeys = {
   homeview_see_all_btn: HomeView.see_all_btn,
   HomeView_seeAll: HomeView.see_all,
   Html_content_popup_message: ErrorTexts.html_content_popup_message,
-  items: OrderView.items,
+  items: Reward.items,
   MexicoRegistrationView_my_customer_id_modal_subtitle: Registration.my_customer_id_modal_subtitle,
   MexicoRegistrationView_my_customer_id_modal_title: Registration.my_customer_id_modal_title,
   MobileVerify_header: MobileVerify.mobile_header,

@@ -7,7 +7,7 @@ export const rewards: Record<string, string> = {
   'reward.see_less': 'عرض أقل',
   'rewards.additional_details': 'من المفيد أن تعرف',
   'rewards.addtobag': 'أضف إلى الحقيبة',
-  'rewards.items': 'مكافآت',
+  'rewards.items': 'قطعة',
   'rewards.product_label': 'المنتجات',
   'rewards.bonus_products_title': 'منتجات إضافية',
   'rewards.bonus_products_subtitle': 'إضافة صغيرة لك',

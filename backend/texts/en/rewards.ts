@@ -8,7 +8,7 @@ export const rewards: Record<string, string> = {
   'reward.see_less': 'See less',
   'rewards.additional_details': 'Good to know',
   'rewards.addtobag': 'Add to bag',
-  'rewards.items': 'rewards',
+  'rewards.items': 'claimed',
   'rewards.product_label': 'Products',
   'rewards.bonus_products_title': 'Bonus products',
   'rewards.bonus_products_subtitle': 'A little extra for you',

@@ -7,7 +7,7 @@ export const rewards: Record<string, string> = {
   'reward.see_less': 'Ver menos',
   'rewards.additional_details': 'Es bueno saberlo',
   'rewards.addtobag': 'Agregar a la bolsa',
-  'rewards.items': 'premios',
+  'rewards.items': 'ud(s).',
   'rewards.product_label': 'Productos',
   'rewards.bonus_products_title': 'Productos extra',
   'rewards.bonus_products_subtitle': 'Un poco más para ti',

@@ -46,7 +46,7 @@ const styles = StyleSheet.create({
   container: { alignItems: 'center' },
   button: {
     minHeight: 40,
-    paddingHorizontal: widthPercent(4),
+    paddingHorizontal: widthPercent(2),
     borderRadius: 160,
     backgroundColor: COLOR.WHITE,
   },

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Icon } from '#/components/display/Icon';
+import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -13,6 +13,8 @@ interface SelectionCardProps {
   placeholder?: string;
   onPress: () => void;
   showSelectIcon?: boolean;
+  iconType?: IconProps['type'];
+  iconName?: string;
   /** Suffix of the test ids. */
   testId?: string;
   containerStyle?: StyleProp<ViewStyle>;
@@ -32,6 +34,8 @@ export function SelectionCard({
   placeholder,
   onPress,
   showSelectIcon = true,
+  iconType = Icon.Types.Entypo,
+  iconName = 'select-arrows',
   testId = '',
   containerStyle,
   touchableContainerStyle,
@@ -87,8 +91,8 @@ export function SelectionCard({
           </View>
           {showSelectIcon && (
             <Icon
-              type={Icon.Types.Entypo}
-              name="select-arrows"
+              type={iconType}
+              name={iconName}
               size={15}
               style={iconStyle}
               testID={`icon_select_arrows${testId}`}

@@ -29,9 +29,10 @@ const styles = StyleSheet.create({
     ...centeredRow,
     alignSelf: 'flex-start',
     gap: widthPercent(2),
+    maxWidth: widthPercent(36),
     minHeight: widthPercent(6),
     paddingHorizontal: widthPercent(2),
-    ...surface(color._007B2F, 1),
+    ...surface(color._009639, 1),
   },
   text: { flexShrink: 1, ...typography('NotoSansRegular', [3.3, 5], COLOR.WHITE) },
 });

@@ -114,7 +114,7 @@ test('visits are over at midnight, also while the screen stays open', () => {
     <MustHaveProgressBars
       task={{
         targetType: musthaveTypes.firstPosition,
-        targetEndDate: '2026-12-25',
+        targetEndDate: '2026-12-26',
         status: STATUS.FAILURE,
         progressBarModel: { steps: [{}, {}] },
       }}

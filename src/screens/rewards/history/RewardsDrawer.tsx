@@ -8,7 +8,6 @@ import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ORDER_STATUS, RewardsType, ShowPreOrderWarning } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { getThumbnailImageFromArray } from '#/utils/lists';
@@ -48,7 +47,6 @@ export function RewardsDrawer({ visible, selectedReward, onClose }: RewardsDrawe
 
 function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
   const { RewardsDrawerTranslation: texts } = useTranslate();
-  const { pointFormat } = useCurrencyFormatter();
   const {
     // A flag for targets, which also selects the label of the date here.
     showNegativeTransaction: hasLongDateLabel,
@@ -78,7 +76,7 @@ function RewardsMetaData({ reward }: { reward: ClaimedReward }) {
       <ItemSeparator />
       <Fact
         label={texts.Reward_Order_TotalPointsUsed}
-        value={`${pointFormat(reward.points ?? 0)} ${texts.Points_Label}`}
+        value={`${reward.points ?? 0} ${texts.Points_Label}`}
       />
       {hasCodes && <VoucherCodes voucherCodes={codes} isCancelled={isCancelled} />}
       {isCancelled && <CancellationBanner reward={reward} />}

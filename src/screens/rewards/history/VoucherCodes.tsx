@@ -49,12 +49,9 @@ export function VoucherCodes({ voucherCodes, isCancelled }: VoucherCodesProps) {
 }
 
 function VoucherCode({ entry, isCancelled }: { entry: ClaimedCode; isCancelled: boolean }) {
-  const { RewardsDrawerTranslation: texts, Translate } = useTranslate();
+  const { RewardsDrawerTranslation: texts } = useTranslate();
   const { code, codeExpiredDate, isExpired, isExpireSoon, partial, statusText } = entry;
-  const lastDay = isExpired
-    ? codeExpiredDate
-    : codeExpiredDate && `${Translate.YourRewardsView_Expires_On} ${codeExpiredDate}`;
-  const state = lastDay || (partial && statusText);
+  const state = codeExpiredDate || (partial && statusText);
   return (
     <View style={styles.entry}>
       <View style={styles.state}>
