@@ -9,6 +9,8 @@ import { InjectedHelplineCard } from '#/components/help/InjectedHelplineCard';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
 import { SheetToasts } from '#/components/popups/toast/SheetToasts';
 import { growthBookFeatureFlags as flags } from '#/constants';
+import { ownTexts } from '#/i18n/own-texts';
+import { setOwnTexts } from '#/i18n/own-wording';
 import { rootReducer } from '#/state/root-reducer';
 import { texts } from '../../backend/texts';
 import { Catalogue } from './Catalogue';
@@ -28,6 +30,7 @@ if (searchParams.get('design') === 'new') {
   });
 }
 
+setOwnTexts(ownTexts);
 const initialState = rootReducer(undefined, { type: 'start' });
 const store = configureStore({
   reducer: rootReducer,

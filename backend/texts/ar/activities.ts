@@ -81,7 +81,6 @@ export const activities: Record<string, string> = {
   'activities.games.question': 'سؤال',
   'activities.games.Awesome': 'أوشكت على الربح!',
   'activities.games.activities_games_fortunate_strike': 'أوشكت على الربح!',
-  'Games.won': 'لقد ربحت!',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'أجب عن سؤال واحد إجابة صحيحة لتحصل على {points} نقطة.',
   'activities.games.activities_games_quiz_answer_question': 'أجب عن السؤال',

@@ -71,12 +71,6 @@ export const home: Record<string, string> = {
   'Footer.footer_whatsapp': 'واتساب',
   'Footer.footer_contact_us': 'تواصل معنا',
 
-  'language.arabic': 'العربية',
-  'language.english': 'الإنجليزية',
-  'language.polish': 'البولندية',
-  'language.spanish': 'الإسبانية',
-  'language.turkish': 'التركية',
-
   'announcements.title': 'الأخبار والإعلانات',
   'announcements_details.title': 'إعلان',
   'announcements_details.sub_title': 'إليك الجديد لمتجرك',
@@ -192,15 +186,4 @@ export const home: Record<string, string> = {
   'weekDay.short.5': 'خميس',
   'weekDay.short.6': 'جمعة',
   'weekDay.short.7': 'سبت',
-
-  'accessibility.loading': 'جارٍ التحميل',
-  'accessibility.play': 'تشغيل',
-  'accessibility.pause': 'إيقاف مؤقت',
-  'accessibility.position': 'الموضع',
-  'accessibility.remove': 'حذف',
-  'accessibility.sound': 'الصوت',
-  'accessibility.full_screen': 'ملء الشاشة',
-  'accessibility.settings': 'الإعدادات',
-  'accessibility.decrease': 'تقليل الكمية',
-  'accessibility.increase': 'زيادة الكمية',
 };

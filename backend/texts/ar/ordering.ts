@@ -49,7 +49,6 @@ export const ordering: Record<string, string> = {
   'promotion.free.products.toast':
     'حصلت على {freeProductsCount} منتجات مجانية: {freeProductNameForToast}',
   'promotion.free.products.toast.single': 'حصلت على منتج مجاني: {freeProductNameForToast}',
-  'Promotion.Cash_Toast': 'توفّر',
   'promotion.fixed.toast': 'حصلت على خصم {fixedPromotionPercentage}% على {addedProductName}',
   'promotion.cash.toast': 'توفّر',
   'promotion.free.basket.product.count.toast':

@@ -1,7 +1,6 @@
 export const signIn: Record<string, string> = {
   'WelcomeView.top_bar_title': 'أهلًا بك في Trevalo',
   'WelcomeView.top_bar_subTitle': 'اطلب لمتجرك واكسب النقاط واحصل على المكافآت',
-  'WelcomeView.rewards_subTitle': 'اكسب النقاط واحصل على المكافآت',
   'WelcomeView.header_title': 'الرئيسية',
   'WelcomeView.Welcome': 'سعدنا بلقائك',
   'WelcomeView.login_button_label': 'تسجيل الدخول',

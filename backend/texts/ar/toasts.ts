@@ -2,7 +2,6 @@ export const toasts: Record<string, string> = {
   smsNotificationOn: 'ستصلك أخبارنا في رسائل نصية',
   smsNotificationOff: 'لا مزيد من الرسائل النصية',
   smsNotificationOffMessage: 'يمكنك تفعيلها مرة أخرى في أي وقت.',
-  pushNotificationOn: 'الإشعارات مفعّلة',
   pushNotificationOff: 'الإشعارات متوقفة',
   emailNotificationOff: 'لا مزيد من رسائل البريد',
   basketExpireToastTitle: 'كانت سلتك من يوم آخر',
@@ -17,6 +16,5 @@ export const toasts: Record<string, string> = {
   dataPrivacyPolicy: 'سياسة خصوصية جديدة',
   termsAndDataPrivcacyBoth: 'شروط وسياسة خصوصية جديدة',
   termsAndConditionToastMessage: 'شكرًا لقبولك.',
-  'change.password_success': 'تغيّرت كلمة المرور',
   'change.account_success': 'حُفظت تغييراتك',
 };

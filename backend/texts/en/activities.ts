@@ -85,7 +85,6 @@ export const activities: Record<string, string> = {
   'activities.games.question': 'Question',
   'activities.games.Awesome': 'Nearly won!',
   'activities.games.activities_games_fortunate_strike': 'Nearly won!',
-  'Games.won': 'You’ve won!',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'Answer one question right and {points} points are yours.',
   'activities.games.activities_games_quiz_answer_question': 'Answer the question',

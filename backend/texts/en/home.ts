@@ -76,12 +76,6 @@ export const home: Record<string, string> = {
   'Footer.footer_whatsapp': 'WhatsApp',
   'Footer.footer_contact_us': 'Contact us',
 
-  'language.arabic': 'Arabic',
-  'language.english': 'English',
-  'language.polish': 'Polish',
-  'language.spanish': 'Spanish',
-  'language.turkish': 'Turkish',
-
   'announcements.title': 'News and announcements',
   'announcements_details.title': 'Announcement',
   'announcements_details.sub_title': 'Here’s what’s new for your store',
@@ -199,14 +193,4 @@ export const home: Record<string, string> = {
   'weekDay.short.7': 'Sat',
 
   // Accessibility labels of buttons that only have an icon
-  'accessibility.loading': 'Loading',
-  'accessibility.play': 'Play',
-  'accessibility.pause': 'Pause',
-  'accessibility.position': 'Position',
-  'accessibility.remove': 'Delete',
-  'accessibility.sound': 'Sound',
-  'accessibility.full_screen': 'Full screen',
-  'accessibility.settings': 'Settings',
-  'accessibility.decrease': 'Decrease quantity',
-  'accessibility.increase': 'Increase quantity',
 };

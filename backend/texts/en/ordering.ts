@@ -52,7 +52,6 @@ export const ordering: Record<string, string> = {
     'You get {freeProductsCount} free products: {freeProductNameForToast}',
   'promotion.free.products.toast.single': 'You get a free product: {freeProductNameForToast}',
   // The amount follows.
-  'Promotion.Cash_Toast': 'You save',
   'promotion.fixed.toast': 'You get {fixedPromotionPercentage}% off {addedProductName}',
   'promotion.cash.toast': 'You save',
   'promotion.free.basket.product.count.toast':

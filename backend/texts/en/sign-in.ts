@@ -2,7 +2,6 @@
 export const signIn: Record<string, string> = {
   'WelcomeView.top_bar_title': 'Welcome to Trevalo',
   'WelcomeView.top_bar_subTitle': 'Order for your store, earn points and get rewards',
-  'WelcomeView.rewards_subTitle': 'Earn points and get rewards',
   'WelcomeView.header_title': 'Home',
   'WelcomeView.Welcome': 'Nice to meet you',
   'WelcomeView.login_button_label': 'Log in',

@@ -3,7 +3,6 @@ export const toasts = {
   smsNotificationOn: 'You’ll get our news by text message',
   smsNotificationOff: 'No more text messages',
   smsNotificationOffMessage: 'You can switch this on again at any time.',
-  pushNotificationOn: 'Notifications are on',
   pushNotificationOff: 'Notifications are off',
   emailNotificationOff: 'No more emails',
   basketExpireToastTitle: 'Your basket was from another day',
@@ -18,6 +17,5 @@ export const toasts = {
   dataPrivacyPolicy: 'New privacy policy',
   termsAndDataPrivcacyBoth: 'New terms and privacy policy',
   termsAndConditionToastMessage: 'Thank you for accepting them.',
-  'change.password_success': 'Your password has been changed',
   'change.account_success': 'Your changes have been saved',
 };

@@ -83,7 +83,6 @@ export const activities: Record<string, string> = {
   'activities.games.question': 'Pregunta',
   'activities.games.Awesome': '¡Ya casi!',
   'activities.games.activities_games_fortunate_strike': '¡Ya casi!',
-  'Games.won': '¡Has ganado!',
   'activities.games.answer_the_quiz_correctly_and_earn_point':
     'Responde bien una pregunta y {points} puntos son tuyos.',
   'activities.games.activities_games_quiz_answer_question': 'Responder la pregunta',

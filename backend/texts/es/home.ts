@@ -72,12 +72,6 @@ export const home: Record<string, string> = {
   'Footer.footer_whatsapp': 'WhatsApp',
   'Footer.footer_contact_us': 'Contacto',
 
-  'language.arabic': 'Árabe',
-  'language.english': 'Inglés',
-  'language.polish': 'Polaco',
-  'language.spanish': 'Español',
-  'language.turkish': 'Turco',
-
   'announcements.title': 'Noticias y avisos',
   'announcements_details.title': 'Aviso',
   'announcements_details.sub_title': 'Esto es lo nuevo para tu tienda',
@@ -193,15 +187,4 @@ export const home: Record<string, string> = {
   'weekDay.short.5': 'jue',
   'weekDay.short.6': 'vie',
   'weekDay.short.7': 'sáb',
-
-  'accessibility.loading': 'Cargando',
-  'accessibility.play': 'Reproducir',
-  'accessibility.pause': 'Pausa',
-  'accessibility.position': 'Posición',
-  'accessibility.remove': 'Eliminar',
-  'accessibility.sound': 'Sonido',
-  'accessibility.full_screen': 'Pantalla completa',
-  'accessibility.settings': 'Ajustes',
-  'accessibility.decrease': 'Reducir la cantidad',
-  'accessibility.increase': 'Aumentar la cantidad',
 };

@@ -49,7 +49,6 @@ export const ordering: Record<string, string> = {
   'promotion.free.products.toast':
     'Te llevas {freeProductsCount} productos gratis: {freeProductNameForToast}',
   'promotion.free.products.toast.single': 'Te llevas un producto gratis: {freeProductNameForToast}',
-  'Promotion.Cash_Toast': 'Ahorras',
   'promotion.fixed.toast':
     'Tienes un {fixedPromotionPercentage}% de descuento en {addedProductName}',
   'promotion.cash.toast': 'Ahorras',

@@ -1,7 +1,6 @@
 export const signIn: Record<string, string> = {
   'WelcomeView.top_bar_title': 'Te damos la bienvenida a Trevalo',
   'WelcomeView.top_bar_subTitle': 'Haz pedidos para tu tienda, gana puntos y consigue premios',
-  'WelcomeView.rewards_subTitle': 'Gana puntos y consigue premios',
   'WelcomeView.header_title': 'Inicio',
   'WelcomeView.Welcome': 'Encantados de conocerte',
   'WelcomeView.login_button_label': 'Iniciar sesión',

@@ -2,7 +2,6 @@ export const toasts: Record<string, string> = {
   smsNotificationOn: 'Recibirás nuestras novedades por SMS',
   smsNotificationOff: 'No más SMS',
   smsNotificationOffMessage: 'Puedes volver a activarlo cuando quieras.',
-  pushNotificationOn: 'Las notificaciones están activadas',
   pushNotificationOff: 'Las notificaciones están desactivadas',
   emailNotificationOff: 'No más correos',
   basketExpireToastTitle: 'Tu carrito era de otro día',
@@ -18,6 +17,5 @@ export const toasts: Record<string, string> = {
   dataPrivacyPolicy: 'Nueva política de privacidad',
   termsAndDataPrivcacyBoth: 'Nuevos términos y política de privacidad',
   termsAndConditionToastMessage: 'Gracias por aceptarlos.',
-  'change.password_success': 'Tu contraseña ha cambiado',
   'change.account_success': 'Tus cambios se han guardado',
 };
