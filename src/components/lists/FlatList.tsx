@@ -66,6 +66,7 @@ export function FlatList<Item>(props: FlatListProps<Item>) {
     <FlashList<Item>
       showsVerticalScrollIndicator={false}
       drawDistance={renderAheadDistance}
+      keyboardShouldPersistTaps="handled"
       automaticallyAdjustKeyboardInsets={!props.horizontal && !hasKeyboardRoom}
       CellRendererComponent={props.numColumns ? ColumnCell : Cell}
       {...props}
