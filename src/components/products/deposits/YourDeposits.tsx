@@ -76,26 +76,22 @@ function SectionTitle({ onPress }: { onPress?: () => void }) {
       style={styles.header}
       testID="btn_your_deposits_add"
     >
-      {onPress && (
-        <Icon
-          type={Icon.Types.MaterialIcons}
-          name="add-box"
-          size={widthPercent(7)}
-          color={theme.PRIMARY_COLOR}
-        />
-      )}
+      <Icon
+        type={Icon.Types.MaterialIcons}
+        name="add-box"
+        size={widthPercent(7)}
+        color={theme.PRIMARY_COLOR}
+      />
       <View style={fill}>
         <Text style={styles.title}>{Translate.basket_your_deposits}</Text>
         <Text style={styles.description}>{Translate.basket_return_racks}</Text>
       </View>
-      {onPress && (
-        <Icon
-          type={Icon.Types.Feather}
-          name="chevron-right"
-          size={widthPercent(6)}
-          color={theme.PRIMARY_COLOR}
-        />
-      )}
+      <Icon
+        type={Icon.Types.Feather}
+        name="chevron-right"
+        size={widthPercent(6)}
+        color={theme.PRIMARY_COLOR}
+      />
     </TouchableWrapper>
   );
 }

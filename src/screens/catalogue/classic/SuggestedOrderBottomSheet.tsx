@@ -147,7 +147,7 @@ function Categories({ suggestedOrders = [], onSOCategorySelect }: CategoryChoice
             key={routeTypeId}
             title={getLocaleValue(title)}
             categoryImage={getLocaleValue(thumbnail) || image}
-            deliveryDate={nextVisitDate && dateFormatter(nextVisitDate, 'DD/MM/YYYY')}
+            deliveryDate={dateFormatter(nextVisitDate, 'DD/MM/YYYY')}
             totalCartItems={isSameId(shownCategory, routeTypeId) ? productsCount : 0}
             showQuantityAndAmount
             quantity={order.totalQuantity}
@@ -170,6 +170,14 @@ function ActionContainer({ onAddMoreProductPress, onGoToBasketPress }: Actions) 
         title={Translate.SuggestedOrderBottomSheet_label_add_product_button}
         leftIcon={
           <Icon type={Icon.Types.Feather} name="plus" size={widthPercent(5)} color={color._WHITE} />
+        }
+        rightIcon={
+          <Icon
+            type={Icon.Types.Feather}
+            name="chevron-right"
+            size={widthPercent(5)}
+            color={color._WHITE}
+          />
         }
         onPress={() => onAddMoreProductPress()}
         style={styles.button}
