@@ -67,7 +67,7 @@ const styles = StyleSheet.create({
     top: 0,
     bottom: 0,
     width: widthPercent(19),
-    opacity: 0.1,
+    opacity: 0.3,
   },
   text: typography('SourceSansProRegular', 'bodySmall'),
   title: typography('SourceSansProSemiBold', 4.2),

@@ -30,6 +30,7 @@ export function HtmlBottomSheet({
       title={headerText}
       onClose={onCloseModal}
       canBePulled
+      maxShare={0.8}
       closeTestID="html_help_close_button"
     >
       <View style={styles.content}>

@@ -22,7 +22,6 @@ export type ConsentDocument =
 /** The documents, and the countries in which a new version must be accepted again. */
 const documents: { id: ConsentDocument; isChecked: (rules: Rules) => boolean }[] = [
   { id: ContentTag.TERMS_AND_CONDITION_ID, isChecked: () => true },
-  { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ flags }) => flags.legalDocumentUpdate },
   { id: ContentTag.GDPR_ID, isChecked: ({ flags }) => flags.gdprPolicyVersionCheck },
   {
     id: ContentTag.GDPR_ADDITIONAL_ID,
@@ -36,6 +35,7 @@ const documents: { id: ConsentDocument; isChecked: (rules: Rules) => boolean }[]
     id: ContentTag.PRIVACY_POLICY_NOTE,
     isChecked: ({ flags }) => flags.privacyPolicyAndNoticeVersionCheck,
   },
+  { id: ContentTag.PRIVACY_NOTICE, isChecked: ({ flags }) => flags.legalDocumentUpdate },
 ];
 
 type Version = string | number | null | undefined;

@@ -11,7 +11,6 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
 import { centeredRow, surface, thinBorder, widthPercent } from '#/utils/viewport';
-import { hasStatus } from './use-support-tickets';
 
 interface CardProps {
   item: SupportTicket;
@@ -84,7 +83,7 @@ function NewCard({ item, title, onPress }: CardProps) {
           <Text style={styles.newText}>{`${texts.customerSupportOpendDate} ${createdDate}`}</Text>
         )}
       </View>
-      {hasStatus(item, CustomerSupportStatus.CLOSE) && (
+      {item.status === CustomerSupportStatus.CLOSE && (
         <View role="img" aria-label={texts.customerSupportClosed} style={styles.check}>
           <Icon type={Icon.Types.Entypo} name="check" size={14} color={color._WHITE} />
         </View>
