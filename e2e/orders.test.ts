@@ -48,7 +48,6 @@ test('the history is filtered by delivery, order type and date', async () => {
 
   const filter = page.getByTestId('filter_icon');
   await filter.click();
-  await page.getByText('Order type', { exact: true }).click();
   await page.getByRole('radio', { name: 'With your sales rep' }).click();
   await checkAccessibility(page);
   const bySalesRep = await choose(() => page.getByText('Apply', { exact: true }).click());

@@ -62,10 +62,7 @@ const flagKeys = {
   /** The categories come with the catalogue, and have no request of their own. */
   bffCepProductCategories: keys.BFF_CEP_PRODUCT_CATEGORIES,
   isTessaroDisabled: keys.DISABLE_TESSARO,
-  /**
-   * Only the page for forgotten passwords reads this. The help sheet follows the value of the same
-   * name in the country's configuration.
-   */
+  /** The help sheet follows the value of the same name in the country's configuration. */
   isWhatsAPPEnabled: keys.EnableWhatsAppContact,
   isDeeplinkEnabled: keys.ENABLE_DEEPLINK,
   /** The basket suggests more products. */

@@ -428,7 +428,7 @@ const removalFlags = {
   hideNegativePoints: removed.negativePoints,
   /** The activities have no walk-through for new users. */
   hideWalkThrough: removed.walkThroughToolTips,
-  /** On where the start page has no choice of languages. */
+  /** `LanguagePicker`, which no screen uses yet, doesn't show the current language. */
   languageSelector: removed.LanguageSelector,
   /** On where push notifications are NOT used. */
   pushNotifications: removed.PushNotifications,

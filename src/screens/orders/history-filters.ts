@@ -37,11 +37,7 @@ export function createHistorySections(
   // Nothing is selected if the list isn't filtered by type.
   const selected = types.list.findIndex(({ filterType }) => filterType === orderType);
   const list = types.list.map((row, index) => ({ ...row, isSelected: index === selected }));
-  return [
-    { ...radio, expanded: !isNewDesignEnabled },
-    { ...types, list, selected, defaultValue: selected, expanded: false },
-    calendar,
-  ];
+  return [radio, { ...types, list, selected, defaultValue: selected }, calendar];
 }
 
 /**
