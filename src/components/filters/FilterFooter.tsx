@@ -67,7 +67,7 @@ export function FilterFooter({
               textStyle={[
                 styles.clear,
                 { fontFamily: isNewDesignEnabled ? NotoSansBold : SourceSansProSemiBold },
-                btnClearDisabled && styles.clearOff,
+                btnClearDisabled && [styles.clearOff, isNewDesignEnabled && styles.newClearOff],
                 clearButtonStyle,
               ]}
               testID="btn_clear_all"
@@ -133,7 +133,8 @@ const styles = StyleSheet.create({
   },
   buttons: { ...spacedRow, gap: widthPercent(3) },
   clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
-  clearOff: { fontSize: widthPercent(4), color: color._A2A9AF },
+  clearOff: { color: color._A2A9AF },
+  newClearOff: { fontSize: widthPercent(4) },
   classicSubmit: { width: widthPercent(58) },
   newSubmit: {
     alignContent: 'center',

@@ -44,7 +44,7 @@ function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
       <ButtonIcon
         icon={ICON.NAME.CLOSE}
         type={ICON.TYPE.NAKED}
-        size={ICON.SIZE.LARGE}
+        size={ICON.SIZE.MEDIUM}
         color={COLOR.PRIMARY_BLUE}
         onPress={() => onCloseFilterContainer?.()}
         accessibilityLabel={closeLabel}

@@ -47,7 +47,6 @@ export function ProductFilter({
         title={readText(content.translate, 'ProductFilter_filterbtn')}
         badgeCount={badgeCount}
         onShowFilterContainer={() => onFilterButtonClick()}
-        testID="pcv_ProductFilter"
       />
       {showFilter && <FilterContent {...content} />}
     </>
@@ -85,7 +84,8 @@ function FilterContent({
     handleProductFilterCheckboxInternal(entry.parentId, entry);
   };
   const products = pluralize(
-    productsCount,
+    // Zero takes the singular.
+    productsCount || 1,
     readText(translate, 'ProductFilter_productBtnText'),
     readText(translate, 'ProductFilter_productsBtnText'),
   );

@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
     letterSpacing: 1,
   },
   clear: typography('SourceSansProSemiBold', 4, color._005CAE),
-  newClear: typography('NotoSansRegular', 3),
+  newClear: typography('NotoSansRegular', 3, color._0073DA),
   phrase: {
     textAlign: 'auto',
     ...typography('SourceSansProRegular', 'body', color._INPUT_TEXT_COLOR),

@@ -11,7 +11,6 @@ import { useDayJS } from '#/hooks/ui/use-dayjs';
 import { type ReplayProps, replayClass } from '#/utils/replay-class';
 import { widthPercent } from '#/utils/viewport';
 import { CalendarModal, type CalendarModalProps } from './calendar/CalendarModal';
-import { InputError } from './InputError';
 import { InputField } from './InputField';
 import { InputWithRightIcon } from './InputWithRightIcon';
 
@@ -32,6 +31,7 @@ export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar>,
   /** New design: the field is the end of a period, and shows `date`. */
   toDate?: boolean;
   isError?: boolean;
+  /** Classic design only; the new one colours the title. */
   errorMessage?: string;
   /** Called on a press of the error icon; classic design only. */
   onErrorIconClick?: () => void;
@@ -97,17 +97,14 @@ export function DatePicker({
       testID={testID}
     >
       {isNew ? (
-        <>
-          <InputWithRightIcon
-            title={title}
-            value={value}
-            placeholder={placeholder}
-            onPress={open}
-            titleStyle={isError && styles.wrongTitle}
-            inputFieldStyle={inputFieldStyle}
-          />
-          {!!errorMessage && <InputError isError={isError} errorMessage={errorMessage} />}
-        </>
+        <InputWithRightIcon
+          title={title}
+          value={value}
+          placeholder={placeholder}
+          onPress={open}
+          titleStyle={isError && styles.wrongTitle}
+          inputFieldStyle={inputFieldStyle}
+        />
       ) : (
         <InputField
           title={title}

@@ -61,12 +61,7 @@ export function DropdownPicker<Item extends DropdownItem>(props: DropdownPickerP
         onPress={() => setOpen(true)}
         disabled={disabled}
         aria-label={[label, shown].filter(Boolean).join(', ')}
-        style={[
-          InputStyles.inputRow,
-          styles.box,
-          disabled && InputStyles.readOnly,
-          invalid && styles.wrongBox,
-        ]}
+        style={[InputStyles.inputRow, styles.box, invalid && styles.wrongBox]}
       >
         <Text testID={`${testID}-value`} style={[styles.text, !chosen && styles.placeholder]}>
           {shown}

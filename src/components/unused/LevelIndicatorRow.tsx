@@ -47,7 +47,7 @@ const looks: Partial<Record<number, Look>> = {
     bar: {
       borderWidth: widthPercent(0.3),
       borderColor: color._B07FEA,
-      backgroundColor: color._French_Violet,
+      backgroundColor: color._ElectricViolet,
     },
     icon: 'lock-open-outline',
     iconColor: color._0073DA,
