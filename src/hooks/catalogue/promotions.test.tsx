@@ -243,6 +243,25 @@ describe('toasts about the cart', () => {
     expect(order([nuts, 4], [tea, 2])).toBe('You get 3 free products: Bowl, Spoon');
   });
 
+  test('name a gift that the basket of another category has too', () => {
+    growthBook.setFeatures({ 'bff-multiple-cart-persist': { defaultValue: true } });
+    const isBffMultipleCartPersist = true;
+    const store = createCartStore();
+    store.goToStore('s1');
+    const gift = createProduct('gift', 1, { displayName: { en: 'Cup' } });
+    const products = ['1', '2'].map((routeTypeId) =>
+      withGift(createProduct(`of-${routeTypeId}`, 10, { routeTypeId }), gift, 2),
+    );
+    store.loadCatalogue(products, { isBffMultipleCartPersist });
+    renderHookInApp(usePromotionToasts, store);
+    for (const item of products) {
+      const items = [{ id: item.id, item, quantity: 2 }];
+      act(() => store.dispatch(updateMultipleCartItemsAction({ items, isBffMultipleCartPersist })));
+    }
+    const titles = showToast.mock.calls.map(([{ customProps }]) => customProps.title);
+    expect(titles).toEqual(Array(2).fill('You get a free product: Cup'));
+  });
+
   test('are shown whenever more gifts can be chosen', () => {
     const { shown, offer } = setUp({});
     const counts = [2, 1, 3].map((count) => {

@@ -24,7 +24,9 @@ import {
   hidePromotionToastAction,
   hideRedeemedTrevaloProductAction,
 } from '#/state/product-cart/actions';
+import { selectBasketRoute } from '#/state/selectors';
 import type { CartConfig } from '#/types/carts';
+import type { RecordId } from '#/types/common';
 import { getToastPointText } from '#/utils/points-texts';
 import { getMessageFromTemplate } from '#/utils/texts';
 
@@ -99,12 +101,15 @@ function useGiftToasts(): void {
   const { showToast } = useToast();
   const showText = useToastText();
   const { Translate } = useTranslate();
-  const { blockSameTrevaloVoucherFreeGood } = useGBFeatureFlagHook();
+  const { blockSameTrevaloVoucherFreeGood, isBffMultipleCartPersist } = useGBFeatureFlagHook();
   const { getLocaleValue } = useLanguage();
   const { config, cartProducts } = useAppSelector((state) => state.productCart);
   const { showFreeProductToast, hasFreeProductRemoved } = config;
   const isRemoved = hasRemoval(config);
-  const announcedGifts = useRef<GiftChoice>([]);
+  const route = useAppSelector(selectBasketRoute);
+  // Each delivery category may have its own basket, and two of them the same gift.
+  const basket = isBffMultipleCartPersist ? route : undefined;
+  const announced = useRef<{ basket?: RecordId; gifts: GiftChoice }>({ gifts: [] });
 
   const announceGifts = useEffectEvent(() => {
     // The basket shows its own message about a voucher for a product that is free anyway.
@@ -127,7 +132,8 @@ function useGiftToasts(): void {
       dispatch(hideRedeemedTrevaloProductAction());
       return;
     }
-    const gifts = listNewGifts(announcedGifts.current, listAutomaticGifts(cartProducts));
+    const known = announced.current.basket === basket ? announced.current.gifts : [];
+    const gifts = listNewGifts(known, listAutomaticGifts(cartProducts));
     const freeProductsCount = countGifts(gifts);
     const names = gifts.map(({ product }) => getLocaleValue(product.displayName));
     const template =
@@ -144,8 +150,8 @@ function useGiftToasts(): void {
     if (showFreeProductToast || isRemoved) announceGifts();
   }, [showFreeProductToast, isRemoved]);
   useEffect(() => {
-    announcedGifts.current = listAutomaticGifts(cartProducts);
-  }, [cartProducts]);
+    announced.current = { basket, gifts: listAutomaticGifts(cartProducts) };
+  }, [basket, cartProducts]);
 }
 
 /** Shows a toast with the number of gifts to choose whenever it has increased. */

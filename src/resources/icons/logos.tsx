@@ -100,11 +100,12 @@ function brandSign(path: string, color: string): Picture {
   });
 }
 
-const range = { Brelta: '#B3261E', Crunela: '#9A5B00', Quorna: '#00703C' };
+const range = { Brelta: '#B3261E', Crunela: '#9A5B00', Dulvera: '#5B2A86', Quorna: '#00703C' };
 
 export const brands = {
   BreltaLogo: brandLine('Brelta', range.Brelta),
   CrunelaLogo: brandLine('Crunela', range.Crunela),
+  DulveraLogo: brandLine('Dulvera', range.Dulvera),
   QuornaLogo: brandLine('Quorna', range.Quorna),
   BreltaIcon: brandSign(
     'M13.500 5h5v5c0 2 3 3 3 6.500V25h-11v-8.500c0-3.500 3-4.500 3-6.500z',
