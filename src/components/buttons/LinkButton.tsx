@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: widthPercent(1),
   },
-  title: typography('NotoSansRegular', 3.5, theme.PRIMARY_TEXT_COLOR),
+  title: typography('SourceSansProRegular', 3.5, theme.PRIMARY_TEXT_COLOR),
 });

@@ -23,13 +23,12 @@ export function Title({
   children,
   ...rest
 }: TitleProps) {
-  const { fontSize = 14 } = StyleSheet.flatten(textStyle) ?? {};
   return (
     <View testID={`vw_title_${testID}`} style={style} {...rest}>
       <Text
         role="heading"
         numberOfLines={numberOfLines}
-        style={[styles.title, { letterSpacing: fontSize * letterSpacingFactor }, textStyle]}
+        style={[styles.title, textStyle]}
         testID={testID}
         accessible={accessible !== false}
       >
@@ -40,13 +39,11 @@ export function Title({
   );
 }
 
-/** Letter spacing of titles. With less, the letters of small titles would touch. */
-const letterSpacingFactor = -0.03;
-
 const styles = StyleSheet.create({
   title: {
     fontFamily: DomineRegular,
     color: theme.PRIMARY_COLOR,
     lineHeight: widthPercent(8),
+    letterSpacing: -1.2,
   },
 });

@@ -151,6 +151,8 @@ export function CheckBox({
             {...wordsBox}
             // Screen readers focus a link inside separately, and a button may not contain one.
             {...(link && { role: 'none', focusable: false, accessible: false })}
+            // A link of its own would dim with the text.
+            activeOpacity={onSubtitlePress === onTextPress ? undefined : 1}
             onPress={onTextPress}
             disabled={textDisabled}
           >

@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { type ImageResizeMode, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { PrefetchPicture, RemotePicture as RemotePictureType } from './types';
 
@@ -23,28 +23,37 @@ export const RemotePicture: RemotePictureType = ({
   style,
   label = '',
   testID,
+  onLoadStart,
   onLoadEnd,
   onError,
-}) => (
-  <View style={[styles.frame, style as ViewStyle]} testID={testID}>
-    {!!uri && (
-      <img
-        // A new element for each address: a reused one would show the previous image until the new
-        // one is loaded.
-        key={uri}
-        src={uri}
-        alt={label}
-        fetchPriority="high"
-        style={fits[resizeMode]}
-        onLoad={onLoadEnd}
-        onError={() => {
-          onLoadEnd?.();
-          onError?.();
-        }}
-      />
-    )}
-  </View>
-);
+}) => {
+  const image = useRef<HTMLImageElement>(null);
+  const start = useEffectEvent(() => onLoadStart?.());
+  useEffect(() => {
+    if (uri && image.current?.complete === false) start();
+  }, [uri]);
+  return (
+    <View style={[styles.frame, style as ViewStyle]} testID={testID}>
+      {!!uri && (
+        <img
+          // A new element for each address: a reused one would show the previous image until the
+          // new one is loaded.
+          key={uri}
+          ref={image}
+          src={uri}
+          alt={label}
+          fetchPriority="high"
+          style={fits[resizeMode]}
+          onLoad={onLoadEnd}
+          onError={() => {
+            onLoadEnd?.();
+            onError?.();
+          }}
+        />
+      )}
+    </View>
+  );
+};
 
 export const prefetchPicture: PrefetchPicture = (uri) => {
   const picture = new Image();

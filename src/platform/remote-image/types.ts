@@ -9,7 +9,6 @@ export interface RemotePictureProps {
   /** Accessible name; without it the image is decorative. */
   label?: string;
   testID?: string;
-  /** Never called in browsers. */
   onLoadStart?: () => void;
   /** Called when the image is loaded, or has failed to load. */
   onLoadEnd?: () => void;

@@ -162,7 +162,7 @@ const styles = StyleSheet.create({
   endNumber: { color: colors.blue[50] },
   todayMark: {
     position: 'absolute',
-    bottom: 6,
+    bottom: 8,
     ...circle(4),
     backgroundColor: colors.primary[500],
   },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Option, OptionId } from '#/design-system/components/dropdown/DropdownListItem';
 import { Icon } from '#/design-system/components/Icon';
-import { Shimmer } from '#/design-system/components/skeleton/Shimmer';
+import { BandGradient } from '#/design-system/components/skeleton/band-gradient';
 import { Tag } from '#/design-system/components/Tag';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
@@ -95,7 +95,9 @@ export function Filter(props: FilterProps) {
   return (
     <View style={styles.column}>
       {skeleton ? (
-        <Shimmer width={88} height={40} radius={20} />
+        <View aria-hidden style={styles.skeleton}>
+          <BandGradient />
+        </View>
       ) : (
         <View
           style={[
@@ -176,6 +178,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 24,
   },
+  skeleton: { width: 88, height: 40, borderRadius: 20, overflow: 'hidden' },
   off: { opacity: 0.5 },
   label: { ...row, flexShrink: 1 },
 });
