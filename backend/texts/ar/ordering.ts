@@ -68,8 +68,8 @@ export const ordering: Record<string, string> = {
   'add_all_to_basket.title': 'هل تريد إضافة {totalQuantity} منتج بسعر {totalPrice}؟',
   'add_all_to_basket.description': 'يمكنك تغيير الكميات في سلتك لاحقًا.',
   'add_all_to_basket.remaining_products_title':
-    'هل تريد إضافة المنتجات الأخرى وعددها {totalQuantity} بسعر {totalPrice}؟',
-  'add_all_to_basket.change_the_quantity': 'الباقي موجود في سلتك بالفعل. يمكنك تغيير الكميات هناك.',
+    'هل تريد إضافة {totalQuantity} منتج آخر بسعر {totalPrice}؟',
+  'add_all_to_basket.change_the_quantity': 'يُضاف ما ينقص سلتك فقط. يمكنك تغيير الكميات في سلتك.',
   'add_all_to_basket.products_already_present': 'هذه المنتجات موجودة في سلتك بالفعل',
   'add_all_to_basket.add_more_products': 'هل تريد إضافة الكميات نفسها مرة أخرى؟',
   'add_all_to_basket.toast': 'أُضيف {totalQuantity} منتج إلى سلتك',

@@ -71,9 +71,9 @@ export const ordering: Record<string, string> = {
   'add_all_to_basket.title': 'Add {totalQuantity} products for {totalPrice}?',
   'add_all_to_basket.description': 'You can still change the quantities in your basket.',
   'add_all_to_basket.remaining_products_title':
-    'Add the other {totalQuantity} products for {totalPrice}?',
+    'Add {totalQuantity} more products for {totalPrice}?',
   'add_all_to_basket.change_the_quantity':
-    'The rest is already in your basket. You can change the quantities there.',
+    'Only what is missing is added. You can change the quantities in your basket.',
   'add_all_to_basket.products_already_present': 'These products are already in your basket',
   'add_all_to_basket.add_more_products': 'Would you like to add the same quantities again?',
   'add_all_to_basket.toast': '{totalQuantity} products added to your basket',

@@ -69,9 +69,9 @@ export const ordering: Record<string, string> = {
   'add_all_to_basket.title': '¿Agregar {totalQuantity} productos por {totalPrice}?',
   'add_all_to_basket.description': 'Después podrás cambiar las cantidades en tu carrito.',
   'add_all_to_basket.remaining_products_title':
-    '¿Agregar los otros {totalQuantity} productos por {totalPrice}?',
+    '¿Agregar {totalQuantity} productos más por {totalPrice}?',
   'add_all_to_basket.change_the_quantity':
-    'El resto ya está en tu carrito. Allí puedes cambiar las cantidades.',
+    'Solo se agrega lo que falta. Puedes cambiar las cantidades en tu carrito.',
   'add_all_to_basket.products_already_present': 'Estos productos ya están en tu carrito',
   'add_all_to_basket.add_more_products': '¿Quieres agregar otra vez las mismas cantidades?',
   'add_all_to_basket.toast': '{totalQuantity} productos agregados a tu carrito',

@@ -25,7 +25,7 @@ export interface OrderConfirmation {
   displayDate: string;
   translate: TranslationResult['Translate'] | null;
   onPressPhone: () => void;
-  /** Id of the order; of a split order both ids, with a comma between them. */
+  /** Ids of the internal orders, or else of the external ones, separated by commas. */
   orderId: string;
 }
 

@@ -77,7 +77,7 @@ describe('a suggested order', () => {
     await add([first]);
     expect(getHook().getModalTitle(items)).toContain(String(units - first.quantity));
     const others = getHook().getModalDescription(items.slice(1));
-    expect(others).toBe(translate.Add_All_To_Basket_Description);
+    expect(others).toBe(translate.Add_All_To_Basket_Change_The_Quantity);
     await add(items);
     await add(items);
     expect(countBasket()).toBe(units);

@@ -53,11 +53,7 @@ export function useEasyOrderAddition() {
     });
   };
 
-  /** Returns true if the basket contains some products of the list. Other products don't count. */
-  const isBegun = (items: readonly Suggestion[]) => {
-    const inBasket = new Set(getBasketLines(store.getState()).map(({ id }) => id));
-    return items.some(({ id }) => inBasket.has(id));
-  };
+  const hasBasket = () => getBasketLines(store.getState()).length > 0;
   const handleCloseEasyOrderModal = () => easyOrderModalRef.current?.close();
 
   return {
@@ -71,7 +67,7 @@ export function useEasyOrderAddition() {
 
     getModalTitle: (list: readonly Suggestion[]): string => {
       const items = pickItems(list);
-      if (!isBegun(items)) {
+      if (!hasBasket()) {
         return getMessageFromTemplate(Translate.Add_All_To_Basket_Title, describe(items));
       }
       const remaining = findRemaining(items);
@@ -87,7 +83,7 @@ export function useEasyOrderAddition() {
       if (findRemaining(items).length === 0) return Translate.Add_All_To_Basket_Add_More_Products;
       // Says why only a part of the list is added.
       if (items.length < list.length) return Translate.easyorders_switching_category_message;
-      return isBegun(items)
+      return hasBasket()
         ? Translate.Add_All_To_Basket_Change_The_Quantity
         : Translate.Add_All_To_Basket_Description;
     },

@@ -65,7 +65,7 @@ export function useOrderOutcome() {
       displayDate: formatDay(getDeliveryDay(state)),
       translate: Translate,
       onPressPhone: helpline.call,
-      orderId: [internalOrderIds, externalOrderIds].filter(Boolean).join().replaceAll(',', ', '),
+      orderId: internalOrderIds || externalOrderIds || '',
     };
   };
 

@@ -154,7 +154,9 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   const current = isBffMultipleCartPersist
     ? showCategory(state, product, categoriesLoadedFromAPI)
     : state;
-  const shown = request.newOrder ? startNewOrder(current, products) : current;
+  const shown = request.newOrder
+    ? startNewOrder(current, products, product?.categoryType)
+    : current;
   const cart = handleAddPreviousOrderToCart(
     request,
     shown,

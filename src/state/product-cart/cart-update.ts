@@ -1,5 +1,6 @@
 import { getCountryFlags } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
+import { isBeverage } from '#/domain/pricing/warehouse-split';
 import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord, CategoryConfigurationRecord } from '#/types/products';
@@ -61,15 +62,19 @@ export function showCategory(
 
 /**
  * Prepares the shown cart for a new order of these products. If none of them was in it, they replace
- * the whole cart: the new one starts without its returns and its note.
+ * the whole cart: the new one starts without its returns and its note. Containers are still returned,
+ * except with beverages.
  */
-export function startNewOrder(state: CartState, products: readonly { id: RecordId }[]): CartState {
+export function startNewOrder(
+  state: CartState,
+  products: readonly { id: RecordId }[],
+  categoryType: string | undefined,
+): CartState {
   const ids = new Set(products.map(({ id }) => id));
   if (state.productsData.some(({ id }) => ids.has(id))) return state;
   return {
     ...state,
-    depositData: null,
-    depositCount: 0,
+    ...(isBeverage(categoryType) && { depositData: null, depositCount: 0 }),
     productReturns: null,
     productReturnsCount: 0,
     orderNote: null,
@@ -224,6 +229,6 @@ export function handleUpdateCartSuccess(state: CartState, request: CartUpdateReq
   const shown = isBffMultipleCartPersist
     ? showCategory(state, item, request.categoriesLoadedFromAPI)
     : state;
-  const ready = request.newOrder ? startNewOrder(shown, [{ id }]) : shown;
+  const ready = request.newOrder ? startNewOrder(shown, [{ id }], item?.categoryType) : shown;
   return processCartUpdate(processOnce(ready), request, item);
 }

@@ -89,6 +89,18 @@ describe('a line', () => {
     expect(readLines()).toEqual([[3, 1]]);
   });
 
+  test('that replaces the cart keeps the returned containers, unless it is a beverage', () => {
+    const { dispatch, order, readTotal } = fillStore();
+    order(crisps, 2);
+    const crate = createProduct(50, 0, { basePriceValue: 3 });
+    const returned = { id: 50, item: crate, quantity: 3, isDepositInfoRack: true };
+    dispatch(changeCart(actions.updateDepositCartSuccess, returned));
+    order(nuts, 4, { newOrder: true });
+    expect(readTotal()).toBe(11);
+    order(lemonade, 1, { newOrder: true });
+    expect(readTotal()).toBe(2);
+  });
+
   test('a product of another type needs a confirmation first and changes nothing', () => {
     const { dispatch, getCart, order, readLines } = fillStore();
     order(crisps, 1, { alreadyInCartEnable: true });

@@ -36,6 +36,8 @@ export interface CartPricingInput {
   siteId: SiteId;
   /** The gift lists of the last calculation, with the store's selection. */
   selectedFreeProducts?: readonly YListFreeGoodsRecord[] | null;
+  /** The catalogue, with the gifts of promotions that no product in the cart names. */
+  allProducts?: readonly CatalogueProductRecord[] | null;
   /** True if a claimed reward takes the place of the gifts, in countries that don't allow both. */
   hasFreeProductRemoved?: boolean;
   /** True if the service sent the products with their prices. */
@@ -185,7 +187,12 @@ export function GetCartProducts(input: CartPricingInput): PricedCartRecord {
     ? noPromotions
     : {
         gifts,
-        giftLists: GetFreeProductsFromYList(lines, rules, input.selectedFreeProducts),
+        giftLists: GetFreeProductsFromYList(
+          lines,
+          rules,
+          input.selectedFreeProducts,
+          input.allProducts,
+        ),
         points: input.freeRewardsData ?? [],
         cashDiscounts: getCashDiscounts(input),
       };

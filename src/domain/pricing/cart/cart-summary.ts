@@ -13,7 +13,7 @@ import type { FreeGoodsRecord, YListFreeGoodsRecord } from '#/types/promotions';
 import { add, subtract, toNumber } from '#/utils/decimals';
 import { excludeVAT, showContractualDiscount } from '#/utils/sites';
 import { IsExternalOrder, isBeverage } from '../warehouse-split';
-import { assembleCart, GetCartProducts, getPricingTerms } from './cart-products';
+import { assembleCart, GetCartProducts, getCatalogue, getPricingTerms } from './cart-products';
 import {
   GetBasketSummaryWithReturn,
   GetPricingSummaryWithReturn,
@@ -271,6 +271,7 @@ export function getCartProductsAndSummary({
     ...terms,
     cartProducts: current.productsData,
     selectedFreeProducts: current.selectedFreeProducts,
+    allProducts: getCatalogue(extraData),
     hasFreeProductRemoved: current.hasFreeProductRemoved,
     freeProductsData: current.freeProducts,
     freeRewardsData: current.freeRewards,

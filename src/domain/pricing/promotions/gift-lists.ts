@@ -20,6 +20,7 @@ import {
 import { getRulesOfKind } from './rewards-by-steps';
 
 type Previous = readonly YListFreeGoodsRecord[] | null | undefined;
+type Products = readonly CatalogueProductRecord[] | null | undefined;
 
 const type = PromotionType.BuyXGetYFromList;
 
@@ -49,8 +50,12 @@ function createList(
   };
 }
 
-function findGifts(lines: Lines, rule: PromotionRuleRecord): CatalogueProductRecord[] {
-  const gifts = findGift(lines, type, rule);
+function findGifts(
+  lines: Lines,
+  rule: PromotionRuleRecord,
+  products: Products,
+): CatalogueProductRecord[] {
+  const gifts = findGift(lines, type, rule, products);
   return Array.isArray(gifts) ? gifts : [];
 }
 
@@ -58,6 +63,7 @@ export function GetFreeProductsForBuyXGetYFromList(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
   previous: Previous,
+  products?: Products,
 ): YListFreeGoodsRecord[] {
   if (!hasPromotedLine(lines, type)) return [];
   return getRulesOfKind(rules, type).flatMap((rule) =>
@@ -66,7 +72,7 @@ export function GetFreeProductsForBuyXGetYFromList(
       const matched = getConditionLines(lines, condition);
       const [action] = rule.actions;
       const quantity = countGiftsByQuantity(matched, action, type);
-      const gifts = quantity > 0 ? findGifts(matched, rule) : [];
+      const gifts = quantity > 0 ? findGifts(matched, rule, products) : [];
       if (gifts.length === 0) return [];
       const freeProducts = gifts.flatMap(
         (gift) => GetFreeProductsWithQuantity(matched, gift, action, rule.id, type) ?? [],
@@ -80,6 +86,7 @@ export function GetFreeProductsForPromoCombFromYList(
   lines: Lines,
   rules: readonly PromotionRuleRecord[],
   previous: Previous,
+  products?: Products,
 ): YListFreeGoodsRecord[] {
   return getRulesOfKind(rules, type).flatMap((rule) => {
     const [action] = rule.actions;
@@ -91,7 +98,7 @@ export function GetFreeProductsForPromoCombFromYList(
       getMaxAllowed(type, action),
     );
     if (freeProductQty === 0) return [];
-    const gifts = findGifts(getCombinationLines(lines, rule), rule);
+    const gifts = findGifts(getCombinationLines(lines, rule), rule, products);
     if (gifts.length === 0) return [];
     const freeProducts = gifts.map((product) => ({
       product,
@@ -108,10 +115,11 @@ export function GetFreeProductsFromYList(
   lines: Lines | null | undefined,
   rules: readonly PromotionRuleRecord[] | null | undefined,
   previous?: Previous,
+  products?: Products,
 ): YListFreeGoodsRecord[] {
   if (!lines || !rules) return [];
   return [
-    ...GetFreeProductsForBuyXGetYFromList(lines, rules, previous),
-    ...GetFreeProductsForPromoCombFromYList(lines, rules, previous),
+    ...GetFreeProductsForBuyXGetYFromList(lines, rules, previous, products),
+    ...GetFreeProductsForPromoCombFromYList(lines, rules, previous, products),
   ];
 }

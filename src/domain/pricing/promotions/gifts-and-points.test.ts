@@ -243,6 +243,24 @@ describe('selectable gifts', () => {
     expect(priceWith(10, 1)).toMatchObject(dropped);
     expect(priceWith(4, 1)).toBeUndefined();
   });
+
+  it('come from each rule that the product fulfils', () => {
+    const create = (id: string, condition: PromotionConditionRecord) =>
+      createRule(
+        PromotionType.BuyXGetYFromList,
+        { ...fields, 5: { giftProducts: [id] } },
+        [condition],
+        id,
+      );
+    const first = create('gift', brand);
+    const second = create('other', products(1));
+    const lines = [line(1, 10, carry('buyXGetYFromList', first, [gift]))];
+    const lists = GetFreeProductsFromYList(lines, [first, second], [], [gift, otherGift]);
+    expect(lists).toMatchObject([
+      { freeProducts: [{ product: gift }], freeProductQty: 2 },
+      { freeProducts: [{ product: otherGift }], freeProductQty: 2 },
+    ]);
+  });
 });
 
 describe('promotion points', () => {
