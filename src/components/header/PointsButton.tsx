@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
     borderRadius: widthPercent(2),
     paddingHorizontal: widthPercent(2),
   },
-  crown: square(widthPercent(6)),
+  crown: square(widthPercent(4)),
   points: typography('NotoSansBold', 3.8, COLOR.PRIMARY_BLUE),
   label: typography('NotoSansRegular', 3.3, COLOR.SECONDARY_TEXT),
   white: { color: COLOR.WHITE },

@@ -44,7 +44,7 @@ export function StoreSelectorButton({
   const { Translate } = useTranslate();
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const isHighlighted = isOnBlue || (isHome && isDesignVersion3_1);
-  const plainColor = isDisabled ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE;
+  const plainColor = storeLength === 1 ? COLOR.PRIMARY_TEXT : COLOR.PRIMARY_BLUE;
   const nameColor = isHighlighted ? COLOR.WHITE : plainColor;
   const hasArrow = storeLength > 1;
   return (
@@ -64,12 +64,6 @@ export function StoreSelectorButton({
         style={[styles.area, withBorder && fill]}
         testID="store_selector_touchable_wrapper"
       >
-        <Icon
-          type={Icon.Types.MaterialCommunityIcons}
-          name="storefront-outline"
-          size={22}
-          color={nameColor}
-        />
         <Text
           numberOfLines={1}
           style={[
@@ -85,7 +79,7 @@ export function StoreSelectorButton({
             type={Icon.Types.MaterialCommunityIcons}
             name="menu-down"
             size={24}
-            color={isDisabled ? COLOR.GREY_CHATEAU : nameColor}
+            color={nameColor}
             testID="menu-down"
           />
         )}
@@ -104,5 +98,5 @@ const styles = StyleSheet.create({
   },
   rounded: { borderRadius: widthPercent(2) },
   area: { flexShrink: 1, minHeight: 44, ...centeredRow, gap: 4 },
-  name: { flexShrink: 1, marginStart: 2, ...typography('NotoSansBold', 'bodySmall') },
+  name: { flexShrink: 1, ...typography('NotoSansBold', 'bodySmall') },
 });

@@ -23,6 +23,7 @@ export interface BarMark {
    */
   iconName?: string;
   iconColor?: string;
+  iconSize?: number;
   circleColor?: string;
   aboveStyle?: StyleProp<TextStyle>;
   belowStyle?: StyleProp<TextStyle>;
@@ -121,14 +122,20 @@ function Row({ marks, renderMark, isWide = false, style }: RowProps) {
   );
 }
 
-function Circle({ circleColor, iconName, iconColor = color._171717, testID }: BarMark) {
+function Circle({
+  circleColor,
+  iconName,
+  iconColor = color._171717,
+  iconSize = widthPercent(4),
+  testID,
+}: BarMark) {
   if (iconName === undefined) return null;
   return (
     <View style={[styles.circle, { backgroundColor: circleColor }]} testID={testID}>
       <Icon
         type={Icon.Types.MaterialCommunityIcons}
         name={iconName}
-        size={widthPercent(4)}
+        size={iconSize}
         color={iconColor}
         shouldReverse={false}
         testID="progress_bar_step_icon"

@@ -44,6 +44,7 @@ export function NoInternetModal({
       imageStyle={styles.image}
       titleStyle={styles.title}
       messageStyle={styles.message}
+      tryAgainBtnStyle={{ backgroundColor: theme.PRIMARY_COLOR }}
       routeName={modalViews.noInternetModalPopup}
       uniqueModalId="NoInternetModal"
       autoHideDialogue={false}

@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     ...circle(widthPercent(16)),
     backgroundColor: noInternetModalStyles.MODAL_BG_COLOR,
   },
-  badge: { position: 'absolute', top: widthPercent(2), start: widthPercent(1.5) },
+  badge: { position: 'absolute', top: widthPercent(3), start: widthPercent(1.75) },
   title: { textAlign: 'center', fontFamily: DomineBold, color: color._0073DA },
   text: {
     width: widthPercent(70),

@@ -53,6 +53,7 @@ export function UpdateModalPopup({
       imageStyle={styles.image}
       titleStyle={styles.title}
       messageStyle={styles.message}
+      tryAgainBtnStyle={{ backgroundColor: theme.PRIMARY_COLOR }}
       routeName={modalViews.updateAppModalPopup}
       autoHideDialogue={false}
       testID={testID}

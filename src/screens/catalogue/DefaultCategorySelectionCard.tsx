@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Button } from '#/components/buttons/Button';
 import { FastImage } from '#/components/display/FastImage';
 import { color } from '#/components/theme/colors';
+import { SourceSansProSemiBold } from '#/components/theme/fonts';
 import { centeredRow, fill, surface, widthPercent } from '#/utils/viewport';
 
 export interface DefaultCategorySelectionCardProps {
@@ -37,6 +38,7 @@ export function DefaultCategorySelectionCard({
           title={buttonTitle}
           onPress={() => buttonOnPress?.()}
           style={styles.button}
+          textStyle={{ fontFamily: SourceSansProSemiBold }}
           testID={`btn_category_selection_card_${testID}`}
         />
       </View>

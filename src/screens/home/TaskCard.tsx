@@ -70,13 +70,13 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: COLOR.WHITE,
   },
-  panel: { width: 72, ...centered, borderRadius: 12 },
+  panel: { width: 72, ...centered, borderTopStartRadius: 12, borderBottomStartRadius: 12 },
   texts: { flex: 1, gap: 8, padding: 12 },
   title: {
     fontFamily: NotoSansSemiBold,
     fontSize: 15,
-    lineHeight: 20,
+    lineHeight: 18,
     color: COLOR.PRIMARY_TEXT,
   },
-  progress: { fontFamily: NotoSansRegular, fontSize: 12, lineHeight: 16, color: '#666666' },
+  progress: { fontFamily: NotoSansRegular, fontSize: 10, lineHeight: 14, color: '#666666' },
 });

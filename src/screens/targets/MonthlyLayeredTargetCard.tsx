@@ -50,7 +50,7 @@ export function MonthlyLayeredTargetCard({
           level={level}
           currentValue={spend}
           pointsLabel={SellMoreViewTranslation.pts}
-          textStyle={{ color: textColor }}
+          textStyle={{ fontSize: widthPercent(2.5), color: textColor }}
           aria-label={bought}
         />
       )}

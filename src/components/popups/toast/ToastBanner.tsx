@@ -89,10 +89,10 @@ function NewBanner({ type = '', title, message, toastCrossButtonStyle }: ToastBa
       <ButtonIcon
         icon={ICON.NAME.CLOSE}
         type={ICON.TYPE.NAKED}
-        size={SIZE.MEDIUM}
+        size={SIZE.SMALL}
         color={content}
         onPress={toastHost.hide}
-        containerStyle={toastCrossButtonStyle}
+        style={toastCrossButtonStyle}
         accessibilityLabel={closeLabel}
         testID="modal_close_button"
       />

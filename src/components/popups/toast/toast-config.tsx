@@ -74,6 +74,7 @@ const styles = StyleSheet.create({
   },
   strongMessage: { fontFamily: SourceSansProSemiBold, color: color._171717 },
   plainCross: { width: widthPercent(9), height: widthPercent(12), padding: 0 },
+  raisedCross: { top: -widthPercent(2), end: -widthPercent(2) },
 });
 
 const largeTick = {
@@ -262,6 +263,7 @@ export const toastConfig: Record<ToastName, ToastRenderer> = {
       type: toastType,
       leftIcon: notifyIcon,
       leftIconStyle: styles.errorLeftIconStyle,
+      toastCrossButtonStyle: styles.raisedCross,
       ...palette(bgColor ?? color._FCEBEA, fillColor ?? color._B22217, fillBg ?? color._F4AFAA),
     }),
   ),
@@ -295,8 +297,7 @@ export const toastConfig: Record<ToastName, ToastRenderer> = {
     textTitleStyle: { fontFamily: NotoSans, fontSize: 14, color: color._WHITE },
     isRightIcon: false,
     hideProgressbar: true,
-    // The default green is too light for white texts.
-    ...palette(color._007B2F),
+    ...palette(color._009639),
   }),
   [ToastType.CHANGE_PASSWORD_SUCCESS]: banner({
     titleName: 'change_password_success',
@@ -308,6 +309,7 @@ export const toastConfig: Record<ToastName, ToastRenderer> = {
     titleName: 'change_account_success',
     type: TOAST_TYPE.SUCCESS,
     crossIconCheckMark: styles.plainCross,
+    toastCrossButtonStyle: styles.raisedCross,
   }),
   [ToastType.STORE_PICTURE_CHANGES_SUCCESS]: banner({
     titleName: 'Store_store_picture_updated_message',
