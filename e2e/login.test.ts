@@ -269,9 +269,9 @@ test('a code that can’t be sent to the phone is sent by e-mail', async () => {
   await page.getByRole('button', { name: 'get it by email' }).click();
   await field(page, 'txt_email_verification').fill('stranger@elsewhere.example');
   await page.getByTestId('vw_send_code_btn').click();
-  const refusal = 'Use the email address of your account.';
-  await page.getByRole('dialog').getByText(refusal).waitFor();
   await page.getByRole('dialog').getByRole('button', { name: 'Try again' }).click();
+  const refusal = 'Use the email address of your account.';
+  await page.getByRole('alert').filter({ hasText: refusal }).waitFor();
   await field(page, 'txt_email_verification').fill('tane@cornerstop.example');
   await page.getByTestId('vw_send_code_btn').click();
   await typeCode(page);

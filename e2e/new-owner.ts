@@ -36,7 +36,7 @@ export async function typeStore(page: Page, customerNumber: string, taxNumber: s
 
 export async function typePhone(page: Page, phone = '0215557777'): Promise<void> {
   await page.getByLabel('Phone number').fill(phone);
-  await getButton(page, 'Send code').click();
+  await getButton(page, 'Confirm').click();
 }
 
 export async function typeName(page: Page): Promise<void> {

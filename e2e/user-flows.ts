@@ -237,12 +237,12 @@ export const userFlows = {
       },
       {
         fill: (page) => page.getByLabel('Phone number').fill('0215557777'),
-        press: (page) => getButton(page, 'Send code'),
+        press: (page) => getButton(page, 'Confirm'),
         end: (page) => page.getByLabel('Code'),
       },
       {
         fill: (page) => page.getByLabel('Code').fill(demoCode),
-        press: (page) => getButton(page, 'Confirm'),
+        press: (page) => page.getByTestId('pop_verify_default__btn_verify'),
         end: (page) => page.getByLabel('First name'),
       },
       {

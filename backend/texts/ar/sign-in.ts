@@ -39,7 +39,7 @@ export const signIn: Record<string, string> = {
   'Authentication.registration_try_again_label': 'حاول مرة أخرى',
   'Authentication.reward_redemption_failure_label': 'تعذّر تنفيذ ذلك',
   'Authontication.please_try_again_or_contact_our_call': 'حاول مرة أخرى أو تواصل معنا.',
-  'PasswordRecovery.forgot_password_try_again': 'يُرجى المحاولة مجددًا بعد بضع دقائق.',
+  'PasswordRecovery.forgot_password_try_again': 'حاول مرة أخرى.',
   'MexicoLoginView.email_label': 'البريد الإلكتروني',
   'MexicoLoginView.enter_email_placeholder': 'اكتب بريدك الإلكتروني',
   'MexicoLoginView.enter_phone_number_placeholder': 'اكتب رقم هاتفك المكوّن من 10 أرقام',

@@ -40,7 +40,7 @@ export const signIn: Record<string, string> = {
   'Authentication.registration_try_again_label': 'Try again',
   'Authentication.reward_redemption_failure_label': 'We couldn’t do that',
   'Authontication.please_try_again_or_contact_our_call': 'Please try again or contact us.',
-  'PasswordRecovery.forgot_password_try_again': 'Please try again in a few minutes.',
+  'PasswordRecovery.forgot_password_try_again': 'Please try again.',
   'MexicoLoginView.email_label': 'Email',
   'MexicoLoginView.enter_email_placeholder': 'Type your email',
   'MexicoLoginView.enter_phone_number_placeholder': 'Type your 10-digit phone number',

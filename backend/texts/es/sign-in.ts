@@ -39,7 +39,7 @@ export const signIn: Record<string, string> = {
   'Authentication.registration_try_again_label': 'Intentar de nuevo',
   'Authentication.reward_redemption_failure_label': 'No hemos podido hacerlo',
   'Authontication.please_try_again_or_contact_our_call': 'Inténtalo de nuevo o contáctanos.',
-  'PasswordRecovery.forgot_password_try_again': 'Vuelve a intentarlo en unos minutos.',
+  'PasswordRecovery.forgot_password_try_again': 'Inténtalo de nuevo.',
   'MexicoLoginView.email_label': 'Correo electrónico',
   'MexicoLoginView.enter_email_placeholder': 'Escribe tu correo',
   'MexicoLoginView.enter_phone_number_placeholder': 'Escribe tu teléfono de 10 cifras',

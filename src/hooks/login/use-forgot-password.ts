@@ -65,18 +65,16 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
   const [userEmail, setUserEmail] = useState('');
   const [isCodePopupOpen, setCodePopupOpen] = useState(false);
   const [lockedUser, setLockedUser] = useState<string>();
-  const [failure, setFailure] = useState<string>();
+  const [isFailed, setFailed] = useState(false);
 
   const redirectToResetPassword = () => RedirectToView(stepViews.resetPassword);
   const restart = (start: RecoveryStart) => RedirectToView(views.forgotPassword, start);
 
-  const tryLater = Translate.PasswordRecovery_forgot_password_try_again;
-
   /**
-   * Explains why no code was sent. Without a response it is unknown whether the user name is wrong.
+   * Tells that no code was sent. Without a response it is unknown whether the user name is wrong.
    */
   const explain = (response: CodeResult, wrongName: string): FormEnd => {
-    setFailure(response === undefined ? tryLater : wrongName);
+    setFailed(true);
     return response === undefined ? undefined : { refusal: wrongName };
   };
 
@@ -154,8 +152,8 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
     closeCodePopup: () => setCodePopupOpen(false),
     lockedUser,
     closeLockOut: () => setLockedUser(undefined),
-    failure,
-    closeFailure: () => setFailure(undefined),
+    isFailed,
+    closeFailure: () => setFailed(false),
     redirectToResetPassword,
     handleBackClick: () => (userId ? restart({}) : GoBack()),
   };

@@ -3,6 +3,7 @@ import { CacheService, CONSTANTS } from '#/api/cache-service';
 import { readConfiguration } from '#/api/configuration-values';
 import { LOGIN_USER_SUCCESS, LoginType, responseStatus, ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { customData, startCustomTimer } from '#/hooks/app/monitoring';
 import { useContent } from '#/hooks/content/use-content';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
@@ -171,6 +172,7 @@ export function useLoginHook({
         api.getState().global.featureFlags,
       );
       const { access_token } = await identity.signInWithBrowser({ idp, reuseSession: false });
+      startCustomTimer(customData.Home_API_New);
       const { preferred_username } = await identity.getUser();
       await clearRememberMeStorage();
       await logIn(api, preferred_username, access_token);

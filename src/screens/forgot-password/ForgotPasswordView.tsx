@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { growthBookFeatureFlags } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useForgotPassword } from '#/hooks/login/use-forgot-password';
 import { views } from '#/hooks/navigation/routes';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
@@ -20,6 +22,8 @@ import { RecoveryFrame } from './RecoveryFrame';
 export function ForgotPasswordView() {
   const { Translate } = useTranslate();
   const { RedirectToView } = useNavigate();
+  const { isOn } = useGBFeatureFlagHook();
+  const isNew = isOn(growthBookFeatureFlags.ENABLE_NEW_FORGOT_PASSWORD_UI);
   const start = useScreenParams<'ForgotPassword'>();
   const flow = useForgotPassword(start);
   useStepBack(start.userId === undefined, flow.handleBackClick);
@@ -44,8 +48,17 @@ export function ForgotPasswordView() {
         />
       ) : (
         <MobileVerify
-          inputTitle={Translate.Authentication_mobile_label}
-          buttonTitle={Translate.Authentication_send_sms_code_button_label}
+          design={isNew ? 'newRecovery' : 'classic'}
+          inputTitle={
+            isNew
+              ? Translate.Authentication_phone_number_label
+              : Translate.Authentication_mobile_label
+          }
+          buttonTitle={
+            isNew
+              ? Translate.Authentication_send_sms_button_label
+              : Translate.Authentication_send_sms_code_button_label
+          }
           onMobileVerification={flow.onValidateMobileSubmit}
           onPressEmailVerify={flow.onPressEmailVerify}
           onRedirectToRegister={() => RedirectToView(views.registration)}
@@ -53,9 +66,9 @@ export function ForgotPasswordView() {
       )}
       {!!flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
       <AlertPopup
-        visible={flow.failure !== undefined}
+        visible={flow.isFailed}
         title={Translate.Authentication_registration_check_verification_label}
-        text={flow.failure}
+        text={Translate.PasswordRecovery_forgot_password_try_again}
         buttonTitle={Translate.No_Internet_Try_Again}
         onClose={flow.closeFailure}
         testID="password_failure"

@@ -74,9 +74,11 @@ function Hero({
           </Text>
         )}
         {!!subTitle && (
-          <Text numberOfLines={4} style={styles.subTitle} testID="txt_enter_email_info">
-            {subTitle}
-          </Text>
+          <View testID="vw_enter_email_info">
+            <Text numberOfLines={4} style={styles.subTitle} testID="txt_enter_email_info">
+              {subTitle}
+            </Text>
+          </View>
         )}
       </View>
       <WavyEdge />

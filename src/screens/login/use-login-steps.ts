@@ -26,8 +26,6 @@ const {
   CreatePasswordStep,
 } = LoginSteps;
 
-type LoginStep = (typeof LoginSteps)[keyof typeof LoginSteps];
-
 interface Options {
   states: LoginStates;
   isTermsConditionsPermitted: boolean;
@@ -110,12 +108,11 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
         RedirectToView(views.welcome);
         return;
       }
-      const verificationStep = isEmailVerification ? EmailVerificationStep : LoginVerificationStep;
-      const before: Partial<Record<LoginStep, LoginStep>> = {
-        [CreatePasswordStep]: areTermsDue ? TermsConditionsVerificationStep : verificationStep,
-        [TermsConditionsVerificationStep]: verificationStep,
-      };
-      update({ loginStep: before[loginStep] ?? LoginVerificationStep });
+      const stepAfterPhone = areTermsDue ? TermsConditionsVerificationStep : LoginVerificationStep;
+      const stepBeforePassword = isEmailVerification ? EmailVerificationStep : stepAfterPhone;
+      update({
+        loginStep: loginStep === CreatePasswordStep ? stepBeforePassword : LoginVerificationStep,
+      });
     },
   };
 }

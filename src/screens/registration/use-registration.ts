@@ -95,7 +95,8 @@ export function useRegistration(): Registration {
       const isSent = response === true;
       const isLocked = response === responseStatus.LOCKED_OTP_VERIFICATION;
       const { Success, UnableToSendCodeOnEmail } = InstrumentationValues;
-      reportRegistration({ ValidateEmail: isSent ? Success : UnableToSendCodeOnEmail });
+      if (!isLocked)
+        reportRegistration({ ValidateEmail: isSent ? Success : UnableToSendCodeOnEmail });
       update({
         userEmail: email,
         verifyRequestCodeVisible: isSent,

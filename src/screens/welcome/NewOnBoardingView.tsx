@@ -53,7 +53,7 @@ const dot = {
 };
 
 const styles = StyleSheet.create({
-  slide: { alignItems: 'center', paddingHorizontal: widthPercent(10) },
+  slide: { alignItems: 'center', paddingHorizontal: widthPercent(6.4) },
   title: {
     marginTop: widthPercent(5),
     textAlign: 'center',

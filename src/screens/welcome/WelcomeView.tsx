@@ -126,8 +126,8 @@ function Actions() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'space-between' },
   top: { ...spacedRow, paddingHorizontal: 24 },
-  slides: { flexGrow: 1, justifyContent: 'center', paddingVertical: widthPercent(3) },
-  actions: { gap: 14, paddingHorizontal: 24 },
+  slides: { flexGrow: 1, justifyContent: 'center', paddingVertical: widthPercent(2) },
+  actions: { gap: 16, paddingHorizontal: 24 },
   button: { minHeight: 54, borderRadius: 27, borderWidth: 1.5, borderColor: color._WHITE },
   register: { backgroundColor: 'transparent' },
   buttonText: typography('NotoSansBold', 4.4),

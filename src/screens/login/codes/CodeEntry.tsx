@@ -44,6 +44,7 @@ export interface CodeEntryProps extends CodeFormProps {
 
 const markBold = (text: string) => text.replace(boldRegex, '<b>$1</b>');
 const defaultResendSeconds = 30;
+const noticeSeconds = 10;
 
 /** The pop-up in which a one-time code is typed. */
 export function CodeEntry({
@@ -132,14 +133,6 @@ export function CodeForm({
         testID="txt_default_number_input_field_code"
         containerTestID="pop_verify_default_number_input_field_code"
       />
-      <SubmitButton
-        title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
-        onPress={submit}
-        isReady={formState.isValid}
-        hasArrow={hasArrow}
-        {...progress}
-        testID={submitTestID}
-      />
       <View testID="pop_verify_default_number_resend_code">
         <ResendRow
           onResend={() => {
@@ -150,6 +143,15 @@ export function CodeForm({
         />
         {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}
       </View>
+      <SubmitButton
+        title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
+        onPress={submit}
+        isReady={formState.isValid}
+        hasArrow={hasArrow}
+        {...progress}
+        testID={submitTestID}
+        containerTestID="otp_verify_footer"
+      />
     </View>
   );
 }
@@ -175,8 +177,9 @@ export function ByEmail({ onPress }: { onPress: () => void }) {
  */
 function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
   const { Translate, translateTo } = useTranslate();
-  const { Authentication_ResendCodeTimeInSec = defaultResendSeconds } = useFeatureFlagHook();
-  const { secondsLeft, restart } = useCountdown(Authentication_ResendCodeTimeInSec);
+  const { Authentication_ResendCodeTimeInSec: period = defaultResendSeconds } =
+    useFeatureFlagHook();
+  const { secondsLeft, restart } = useCountdown(period);
   const [isSent, setSent] = useState<boolean>();
   const isWaiting = secondsLeft > 0;
 
@@ -202,7 +205,7 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
           testID="pop_verify_default_number_btn_resend_code"
         />
       </View>
-      {isSent && isWaiting && (
+      {isSent && isWaiting && secondsLeft > period - noticeSeconds && (
         <Text role="status" style={styles.notice}>
           {Translate.Authentication_resend_notification_text}
         </Text>
