@@ -35,11 +35,13 @@ test.describe('in the demo country', () => {
     await page.getByRole('button', { name: 'Iniciar sesión' }).waitFor();
   });
 
-  test('a wrong password shows an error at its field, and the correct one opens the app', async () => {
+  test('a wrong password is told, also at its field, and the correct one opens the app', async () => {
     const page = await openLogin(app);
     await signIn(page, '0212223334', 'Wrong2026!');
+    await page.getByRole('heading', { name: 'That didn’t work' }).waitFor();
+    await checkAccessibility(page);
+    await page.getByRole('button', { name: 'Try again' }).click();
     await page.getByRole('alert').filter({ hasText: 'Wrong phone number or password' }).waitFor();
-    await page.locator('input[type=password]:focus').waitFor();
     await signIn(page, '0212223334');
     await homeTab(page).waitFor();
     await page.reload();

@@ -35,7 +35,7 @@ export const signIn: Record<string, string> = {
   'AR.Authentication.phone_number_instructions_title': 'بدون رمز الدولة ‎+54',
   'Authentication.registration_check_verification_label': 'لم ينجح ذلك',
   'Authentication.registration_check_request_label': 'لم ينجح ذلك',
-  'Authentication.registration_try_again': 'حاول مرة أخرى بعد بضع دقائق أو تواصل معنا.',
+  'Authentication.registration_try_again': 'حاول مرة أخرى أو تواصل معنا.',
   'Authentication.registration_try_again_label': 'حاول مرة أخرى',
   'Authentication.reward_redemption_failure_label': 'تعذّر تنفيذ ذلك',
   'Authontication.please_try_again_or_contact_our_call': 'حاول مرة أخرى أو تواصل معنا.',

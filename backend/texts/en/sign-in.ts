@@ -36,7 +36,7 @@ export const signIn: Record<string, string> = {
   'AR.Authentication.phone_number_instructions_title': 'Leave out the country code +54',
   'Authentication.registration_check_verification_label': 'That didn’t work',
   'Authentication.registration_check_request_label': 'That didn’t work',
-  'Authentication.registration_try_again': 'Please try again in a few minutes or contact us.',
+  'Authentication.registration_try_again': 'Please try again or contact us.',
   'Authentication.registration_try_again_label': 'Try again',
   'Authentication.reward_redemption_failure_label': 'We couldn’t do that',
   'Authontication.please_try_again_or_contact_our_call': 'Please try again or contact us.',

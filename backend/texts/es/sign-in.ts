@@ -35,7 +35,7 @@ export const signIn: Record<string, string> = {
   'AR.Authentication.phone_number_instructions_title': 'Sin el código de país +54',
   'Authentication.registration_check_verification_label': 'No ha funcionado',
   'Authentication.registration_check_request_label': 'No ha funcionado',
-  'Authentication.registration_try_again': 'Inténtalo de nuevo en unos minutos o contáctanos.',
+  'Authentication.registration_try_again': 'Inténtalo de nuevo o contáctanos.',
   'Authentication.registration_try_again_label': 'Intentar de nuevo',
   'Authentication.reward_redemption_failure_label': 'No hemos podido hacerlo',
   'Authontication.please_try_again_or_contact_our_call': 'Inténtalo de nuevo o contáctanos.',

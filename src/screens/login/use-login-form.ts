@@ -60,17 +60,15 @@ export function useLoginForm(
 
   const markRejected = useEffectEvent(() => {
     if (emptiesPassword) setValue('password', '');
-    // Don't open the keyboard over a pop-up.
-    const focus = { shouldFocus: !state.alert };
     if (isMigrationSite && !state.isUserMigrate) {
       const message = Translate.Authentication_number_wrong_error;
-      setError('mobile', { type: 'custom', message }, focus);
+      setError('mobile', { type: 'custom', message });
       return;
     }
     const field = loginTypeSelected === LoginType.Email ? 'email' : 'mobile';
     const message = (isAddress(getValues(field)) && wrongEmailCredentials) || wrongCredentials;
     setError(field, { type: 'custom' });
-    setError('password', { type: 'custom', message }, focus);
+    setError('password', { type: 'custom', message });
   });
   useEffect(() => {
     if (loginFailed > 0) markRejected();

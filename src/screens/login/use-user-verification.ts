@@ -29,20 +29,25 @@ interface Options {
 
 /** Finds out why the identity provider rejects a user. */
 export function useUserVerification({ states, handleNoResponse }: Options) {
-  const { update, countFailure: handleLoginFailed, showLoader, hideLoader } = states;
+  const { update, countFailure, showLoader, hideLoader } = states;
   const { dispatchApi } = useReduxApi();
-  const { translateTo } = useTranslate();
+  const { Translate, translateTo } = useTranslate();
   const { Config_MobileSuffix = '' } = useFeatureFlagHook();
+
+  const showFailure = (errorTitle: string, errorDescription: string) => {
+    countFailure();
+    update({ alert: 'loginFailed', errorTitle, errorDescription });
+  };
+  const handleLoginFailed = () =>
+    showFailure(
+      Translate.Authentication_registration_check_verification_label,
+      Translate.Authentication_registration_try_again,
+    );
 
   const handleCustomerNotExist = async (code: string) => {
     reportRejection(code);
     const { errorTitle, errorDescription } = await getAPIErrorMessages(code);
-    handleLoginFailed();
-    update({
-      alert: 'loginFailed',
-      errorTitle: translateTo(errorTitle),
-      errorDescription: translateTo(errorDescription),
-    });
+    showFailure(translateTo(errorTitle), translateTo(errorDescription));
   };
 
   /** Changes the account's phone number, which requires a code and a new password. */
