@@ -157,7 +157,9 @@ function findTooWide(page: Page): Promise<string[]> {
       const { left, right } = element.getBoundingClientRect();
       const button = element.parentElement?.closest('button')?.getBoundingClientRect();
       const isVisible = element.matches('svg') || element.textContent !== '';
-      if (button && isVisible && (left < button.left - 1 || right > button.right + 1)) {
+      // The tag of a promotion extends beyond its picture on purpose.
+      const isTag = element.closest('[data-testid=image_tag_label_container]');
+      if (button && isVisible && !isTag && (left < button.left - 1 || right > button.right + 1)) {
         found.push(`${element.textContent?.slice(0, 40)}: out of its button`);
       }
       if (left === right || (left > -1 && right < width + 1)) continue;
@@ -548,12 +550,13 @@ test.describe('the controls', () => {
           [name, day],
         );
       const single = 'Carousel: one at a time, without an end';
-      const dots = sample(page, single).getByRole('button');
       await inView(single, 'Monday');
-      await dots.nth(2).click();
-      await inView(single, 'Wednesday');
-      await drag(page, sample(page, single).getByText('Wednesday'), { x: -200 });
-      await inView(single, 'Thursday');
+      await drag(page, sample(page, single).getByText('Monday').first(), { x: -200 });
+      await inView(single, 'Tuesday');
+
+      const centred = 'Carousel: centred, moves by itself';
+      await sample(page, centred).getByRole('button', { name: '4 / 5' }).click();
+      await inView(centred, 'Thursday');
 
       const withArrows = 'Carousel: from the start, with arrows';
       await sample(page, withArrows).getByRole('button', { name: 'Next' }).click();
@@ -569,8 +572,6 @@ test.describe('the controls', () => {
       await page.getByText('Product 2', { exact: true }).hover();
       await page.mouse.wheel(0, 20_000);
       await waitUntilHidden(page.getByText('Product 2', { exact: true }));
-      // The button to the top appears when the user scrolls back.
-      await page.mouse.wheel(0, -300);
       await page.getByRole('button', { name: /top/i }).click();
       await page.getByText('Product 2', { exact: true }).waitFor();
 
@@ -711,12 +712,11 @@ test.describe('the controls', () => {
     'a video pauses when its carousel page is left',
     inGroup('Videos', async (page) => {
       const carousel = sample(page, 'ImageVideoCarousel');
-      const dots = carousel.getByRole('button', { name: /^\d \/ 3$/ });
-      await dots.last().waitFor();
-      await dots.nth(-2).click();
+      await drag(page, carousel.getByTestId('carousel-image-container-0'), { x: -300 });
+      await carousel.getByTestId('carousel-dot-1-active').waitFor();
       await carousel.getByRole('button', { name: 'Play' }).click();
       await page.locator('video').waitFor();
-      await dots.last().click();
+      await drag(page, carousel.getByTestId('carousel-video-container-1'), { x: -300 });
       await page.locator('video').waitFor({ state: 'detached' });
     }),
   );

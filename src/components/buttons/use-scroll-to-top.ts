@@ -9,10 +9,9 @@ const maxReportedOffset = 500;
 const minScrollDistance = 8;
 
 /**
- * Tracks the scroll direction and offset of a list for the buttons that float over it. They hide
- * while the user scrolls down, so that they don't cover the content, and return while the user
- * scrolls up. The offset is 0 on the way down and otherwise rounded to steps: a button only needs
- * to know whether its threshold is passed, and the list must not re-render more often than that.
+ * Tracks the scroll direction and offset of a list for the buttons that float over it. The offset is
+ * rounded to steps: a button only needs to know whether its threshold is passed, and the list must
+ * not re-render more often than that.
  */
 export function useScrollPosition() {
   const before = useRef(0);
@@ -24,9 +23,8 @@ export function useScrollPosition() {
     if (Math.abs(moved) < minScrollDistance) return;
     before.current = y;
     // While a list springs back from beyond its top, `y` grows as well, but is negative.
-    const goesDown = moved > 0 && y > 0;
-    setIsGoingDown(goesDown);
-    setLastOffset(goesDown ? 0 : Math.round(Math.min(y, maxReportedOffset) / 100) * 100);
+    setIsGoingDown(moved > 0 && y > 0);
+    setLastOffset(Math.round(Math.min(y, maxReportedOffset) / 100) * 100);
   };
   return { isGoingDown, lastOffset, followScroll };
 }

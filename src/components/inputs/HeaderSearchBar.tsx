@@ -198,7 +198,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
     ...surface(color._E6E8EA, 4),
   },
-  input: { flex: 1, minWidth: 0, ...typography('SourceSansProRegular', 3.8, color._BLACK) },
+  input: { flex: 1, minWidth: 0, ...typography('SourceSansProRegular', 3.5, color._BLACK) },
   searchIcon: { fontSize: widthPercent(4.5), color: color._BLACK },
   clearIcon: { padding: widthPercent(0.25), borderRadius: widthPercent(5) },
 });

@@ -74,13 +74,13 @@ test('the back-to-top button appears beyond the threshold, and disappears when i
   expect([600, 0, 900].map(shows)).toEqual([false, false, true]);
 });
 
-test('the back-to-top button is hidden while the user scrolls down', () => {
+test('the back-to-top button stays beyond the threshold, whichever way the user scrolls', () => {
   renderInApp(<LazyLoadScrollView showsScrollToTopButton testID="page" />);
   const shows = (y: number) => {
     fireEvent.scroll(screen.getByTestId('page'), { nativeEvent: { contentOffset: { y } } });
     return screen.queryByRole('button', { name: 'Back to top' }) !== null;
   };
-  expect([900, 700, 1200, 1000, 200].map(shows)).toEqual([false, true, false, true, false]);
+  expect([200, 900, 700, 1200, 200].map(shows)).toEqual([false, true, true, true, false]);
 });
 
 describe('top tabs', () => {

@@ -76,6 +76,7 @@ export function ImageCarouselViewer({
             containerWidth={pageWidth}
             showPagination={carouselItems.length > 1}
             onStepChange={onStepChange}
+            styles={{ container: styles.flat }}
           />
           <Text numberOfLines={2} testID="image_carousel_desc" style={styles.title}>
             {title}
@@ -89,6 +90,7 @@ export function ImageCarouselViewer({
 const styles = StyleSheet.create({
   body: { paddingHorizontal: 0, paddingBottom: 0 },
   pages: { alignItems: 'center', gap: widthPercent(2), backgroundColor: COLOR.WHITE },
+  flat: { borderRadius: 0, shadowOpacity: 0, elevation: 0 },
   title: {
     marginHorizontal: widthPercent(4),
     textAlign: 'center',

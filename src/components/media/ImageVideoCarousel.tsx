@@ -36,8 +36,8 @@ export function ImageVideoCarousel({
   const [leaveCounts, setLeaveCounts] = useState<readonly number[]>([]);
   const wanted = currentIndex !== undefined && data[currentIndex] ? currentIndex : page;
   const changePage = (next: number) => {
-    // Counts all other pages, not only the last one: after quick presses on the dots the carousel
-    // skips pages whose video may be playing.
+    // Counts all other pages, not only the last one: on a long swipe the carousel skips pages whose
+    // video may be playing.
     setLeaveCounts(data.map((_, index) => (leaveCounts[index] ?? 0) + (index === next ? 0 : 1)));
     setPage(next);
   };
@@ -46,44 +46,55 @@ export function ImageVideoCarousel({
       data={data}
       firstItem={wanted}
       onSnapToItem={changePage}
+      tappableDots={false}
+      paginationStyle={styles.dots}
+      dotContainerStyle={styles.dotBox}
       activeDotStyle={styles.activeDot}
       inactiveDotStyle={styles.dot}
       inactiveDotOpacity={1}
       inactiveDotScale={1}
       testID="carousel-scroll-view"
       carouselItem={({ item: { url, mimetype, posterImage }, index }) => (
-        <View style={styles.page} testID={`carousel-item-view-${index}`}>
-          {mimetype?.startsWith('image/') ? (
-            <TouchableImage
-              imagePath={url}
-              resizeMode="contain"
-              onPress={handleItemSelect && url ? () => handleItemSelect(url) : undefined}
-              accessibilityLabel={`${index + 1} / ${data.length}`}
-              style={styles.picture}
-              testID={`carousel-image-${index}`}
-            />
-          ) : (
-            <VideoPlayer
-              {...video}
-              // A new key mounts a new player, which starts with its poster.
-              key={leaveCounts[index] ?? 0}
-              source={url}
-              poster={posterImage}
-              resetVideo
-              testID={`carousel-video-${index}`}
-            />
-          )}
+        <View testID={`carousel-inner-container-${index}`}>
+          <View testID={`carousel-item-view-${index}`}>
+            {mimetype?.startsWith('image/') ? (
+              <View style={styles.page} testID={`carousel-image-container-${index}`}>
+                <TouchableImage
+                  imagePath={url}
+                  resizeMode="contain"
+                  onPress={handleItemSelect && url ? () => handleItemSelect(url) : undefined}
+                  accessibilityLabel={`${index + 1} / ${data.length}`}
+                  style={styles.picture}
+                  testID={`carousel-image-${index}`}
+                />
+              </View>
+            ) : (
+              <View style={styles.page} testID={`carousel-video-container-${index}`}>
+                <VideoPlayer
+                  {...video}
+                  // A new key mounts a new player, which starts with its poster.
+                  key={leaveCounts[index] ?? 0}
+                  source={url}
+                  poster={posterImage}
+                  resetVideo
+                  testID={`carousel-video-${index}`}
+                />
+              </View>
+            )}
+          </View>
         </View>
       )}
     />
   );
 }
 
-const dot = { ...circle(widthPercent(2)), marginHorizontal: widthPercent(1) };
+const dot = { ...circle(widthPercent(2)), marginHorizontal: 0 };
 
 const styles = StyleSheet.create({
   page: { height: widthPercent(70), overflow: 'hidden' },
   picture: { borderTopLeftRadius: 0, borderTopRightRadius: 0 },
+  dots: { minHeight: 0, marginTop: widthPercent(4), marginBottom: widthPercent(6) },
+  dotBox: { width: widthPercent(8), minHeight: 0 },
   dot: { ...dot, backgroundColor: COLOR.DISABLED_GREY },
   activeDot: { ...dot, width: widthPercent(6), backgroundColor: COLOR.PRIMARY_BLUE },
 });

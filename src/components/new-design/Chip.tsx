@@ -52,7 +52,9 @@ export function Chip({
       </Text>
       {badgeCount > 0 && (
         <View style={styles.badge}>
-          <Text style={styles.count}>{badgeCount}</Text>
+          <Text style={styles.count} testID="filter_list_icon_text">
+            {badgeCount}
+          </Text>
         </View>
       )}
       {icon && (

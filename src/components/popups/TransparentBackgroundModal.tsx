@@ -56,48 +56,53 @@ export function TransparentBackgroundModal({
 
   if (!isShown) return null;
   return (
-    <PopupWindow
-      testID={`transparent_background_modal_${testId}`}
-      // Android's back button does the same as the cancel button.
-      onRequestClose={() => cancel?.onPress?.()}
-    >
-      <StatusBar barStyle="light-content" />
-      <View style={styles.container} testID={`vw_modal_container${testId}`}>
-        <View style={{ marginBottom: bottom + widthPercent(3) }} testID={`vw_modal_body${testId}`}>
-          {buttons
-            .filter(({ visible }) => visible)
-            .map(({ id, title, onPress, buttonTitleStyle, addTextStyle }) => (
+    <View testID={`vw_transparent_background_modal_${testId}`}>
+      <PopupWindow
+        testID={`transparent_background_modal_${testId}`}
+        // Android's back button does the same as the cancel button.
+        onRequestClose={() => cancel?.onPress?.()}
+      >
+        <StatusBar barStyle="light-content" />
+        <View style={styles.container} testID={`vw_modal_container${testId}`}>
+          <View
+            style={{ marginBottom: bottom + widthPercent(3) }}
+            testID={`vw_modal_body${testId}`}
+          >
+            {buttons
+              .filter(({ visible }) => visible)
+              .map(({ id, title, onPress, buttonTitleStyle, addTextStyle }) => (
+                <TouchableWrapper
+                  key={id}
+                  onPress={() => onPress()}
+                  style={[styles.button, buttonTitleStyle]}
+                  testID={`vw_title_button_${id}`}
+                >
+                  <Text
+                    style={[styles.buttonText, addTextStyle]}
+                    testID={`vw_title_button_text_${testId}`}
+                  >
+                    {title}
+                  </Text>
+                </TouchableWrapper>
+              ))}
+            {cancel && (
               <TouchableWrapper
-                key={id}
-                onPress={() => onPress()}
-                style={[styles.button, buttonTitleStyle]}
-                testID={`vw_title_button_${id}`}
+                onPress={() => cancel.onPress?.()}
+                style={[styles.button, styles.cancel, cancel.cancelButtonStyle]}
+                testID={`vw_cancel_button_${testId}`}
               >
                 <Text
-                  style={[styles.buttonText, addTextStyle]}
-                  testID={`vw_title_button_text_${testId}`}
+                  style={[styles.buttonText, styles.cancelButtonText]}
+                  testID={`vw_cancel_button_text_${cancel.id}`}
                 >
-                  {title}
+                  {cancel.title}
                 </Text>
               </TouchableWrapper>
-            ))}
-          {cancel && (
-            <TouchableWrapper
-              onPress={() => cancel.onPress?.()}
-              style={[styles.button, styles.cancel, cancel.cancelButtonStyle]}
-              testID={`vw_cancel_button_${testId}`}
-            >
-              <Text
-                style={[styles.buttonText, styles.cancelButtonText]}
-                testID={`vw_cancel_button_text_${cancel.id}`}
-              >
-                {cancel.title}
-              </Text>
-            </TouchableWrapper>
-          )}
+            )}
+          </View>
         </View>
-      </View>
-    </PopupWindow>
+      </PopupWindow>
+    </View>
   );
 }
 

@@ -307,7 +307,7 @@ function CarouselFlatList<Item>({
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const count = data.length;
   const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(hasSeeMore);
-  const { activeIndex, positions, goTo, getEntryProps, stripProps } = useStrip(
+  const { activeIndex, positions, getEntryProps, stripProps } = useStrip(
     count,
     isCircular && count > 0 ? 1 : 0,
     firstItem,
@@ -347,9 +347,7 @@ function CarouselFlatList<Item>({
           );
         }}
       />
-      {isPagination && (
-        <Dots {...dotsProps} count={count} activeIndex={activeIndex} onPress={goTo} />
-      )}
+      {isPagination && <Dots {...dotsProps} count={count} activeIndex={activeIndex} />}
     </View>
   );
 }

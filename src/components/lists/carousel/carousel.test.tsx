@@ -35,8 +35,10 @@ function rest(position: number, entries: number) {
   return scrollTo.mock.lastCall?.[0];
 }
 
-const findActiveDot = () =>
-  screen.getAllByRole('button').findIndex(({ props }) => props['aria-current'] === true);
+const findActiveDot = () => {
+  const dots = screen.getAllByTestId(/^carousel-dot-\d/, { includeHiddenElements: true });
+  return dots.findIndex(({ props }) => props.testID.endsWith('-active'));
+};
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());

@@ -65,7 +65,7 @@ function Orders() {
         ListHeaderComponent={<ListHeader list={list} />}
         ListEmptyComponent={<NoOrders list={list} />}
         isLoadingMore={list.dataLoading}
-        contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(8) }}
+        contentContainerStyle={{ paddingBottom: tabBarSpace + widthPercent(20) }}
       />
       <Loader loading={list.isLoading} withModal={false} />
       <ListFilterSheet filters={list.filters} />
