@@ -6,7 +6,7 @@ import {
   useLocalFeatureFlag,
 } from '#/hooks/api/use-feature-flags';
 import { customData, stopCustomTimer } from '#/hooks/app/monitoring';
-import { useCartChangeListener, usePersistCart } from '#/hooks/basket/use-persist-cart';
+import { useCartChangeListener } from '#/hooks/basket/use-persist-cart';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductApi } from '#/hooks/catalogue/use-product-api';
 import { usePromotion, usePromotionApi } from '#/hooks/catalogue/use-promotion';
@@ -112,7 +112,6 @@ export function useBackgroundApi(): void {
   useBlockCheck(loads);
   useProductApi();
   usePromotionApi();
-  usePersistCart();
   useCartChangeListener();
   useEffect(() => stopCustomTimer(customData.Home_API), []);
 }

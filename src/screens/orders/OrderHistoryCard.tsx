@@ -10,6 +10,7 @@ import {
   type HistoryTab,
   isAnnounced,
   isDatedByDelivery,
+  isUndelivered,
 } from './order-rules';
 import type { OrderSettings } from './use-order-settings';
 
@@ -57,7 +58,7 @@ export function OrderHistoryCard({
   const isReturn = item.orderStatus?.toLowerCase() === ORDER_STATUS.RETURN;
   const showsStatus =
     !flags.hideInvoiceOrderStatus &&
-    checkShowOrderStatus(listSettings) &&
+    (checkShowOrderStatus(listSettings) || isUndelivered(item)) &&
     orderStatus !== '' &&
     !flags.isApexMarket;
   const isByDelivery = isDatedByDelivery(item, listSettings, flags.showOfflineOrdersInVoice);

@@ -207,8 +207,10 @@ export const GetCartAPIAction =
     const timeout = Number(request.bffMultipleCartPersistTimeOut) || undefined;
     const before = getState().productCart;
     // Changes made on the device before the response are newer, and are sent to the server.
-    const isOutdated = (category: RecordId = '') => {
+    const isOutdated = ({ category = '', items }: ServerCartRecord) => {
       const localCart = before.persistedCartData[category];
+      // Only a cart that the server already knew can have been ordered on another phone.
+      if (!localCart?.cartId && items?.length === 0) return true;
       if (!localCart) return category in before.emptiedCarts;
       const current = getState().productCart.persistedCartData[category];
       // While the local cart has no id, the server's one may be from another device, and is merged.
@@ -221,9 +223,10 @@ export const GetCartAPIAction =
       request: async (): Promise<ApiResponse<ServerCartRecord[]>> =>
         GetCartAPI.getCart(request, { ...config, timeout }),
       select: (body) =>
-        asList(body)?.map(({ items, ...cart }) =>
-          isOutdated(cart.category) ? cart : { ...cart, items },
-        ),
+        asList(body)?.map((cart) => {
+          const { items, ...known } = cart;
+          return isOutdated(cart) ? known : cart;
+        }),
       onSuccess: (persistCartAllData) =>
         changeCart(getCartApiSuccess, {
           persistCartAllData,

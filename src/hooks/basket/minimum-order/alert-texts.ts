@@ -32,6 +32,7 @@ function describeAmounts(
   }
   const titles = {
     order: translate.Basket_Min_Order_Price,
+    goods: translate.Basket_Min_Order_Price,
     snacks: translate.Basket_Snacks_Min_Order_Price,
     beverages: translate.Basket_Beverage_Min_Order_Price,
   };
