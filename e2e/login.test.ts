@@ -42,6 +42,7 @@ test.describe('in the demo country', () => {
     await checkAccessibility(page);
     await page.getByRole('button', { name: 'Try again' }).click();
     await page.getByRole('alert').filter({ hasText: 'Wrong phone number or password' }).waitFor();
+    await page.locator('input[type=password]:focus').waitFor();
     await signIn(page, '0212223334');
     await homeTab(page).waitFor();
     await page.reload();

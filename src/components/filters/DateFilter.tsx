@@ -113,7 +113,6 @@ function NewFilter({
               isSelected={isSelected}
               onPress={() => onPressRadio(index)}
               style={[styles.newChip, isSelected && styles.selectedNewChip]}
-              testID={`vw_datePicker-chip_${index}`}
             />
           );
         })}

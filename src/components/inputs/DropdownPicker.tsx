@@ -51,7 +51,7 @@ export function DropdownPicker<Item extends DropdownItem>(props: DropdownPickerP
       <Text
         testID={`${testID}-label`}
         style={[
-          isNewDesignEnabledMexico ? InputStyles.inputLabelText : InputStyles.inputLableTaxt,
+          isNewDesignEnabledMexico ? styles.newLabel : InputStyles.inputLableTaxt,
           invalid && { color: theme.INPUT_ERROR },
         ]}
       >
@@ -168,6 +168,7 @@ function Options<Item extends DropdownItem>({
 }
 
 const styles = StyleSheet.create({
+  newLabel: { marginBottom: widthPercent(2), ...typography('NotoSansRegular', 3.4, color._161819) },
   box: { gap: widthPercent(2), paddingHorizontal: widthPercent(4) },
   wrongBox: { borderWidth: 2, borderColor: theme.INPUT_ERROR },
   text: { flex: 1, fontSize: widthPercent(4.3), color: color._171717 },

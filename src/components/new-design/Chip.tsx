@@ -17,8 +17,8 @@ export interface ChipProps {
   icon?: Pick<IconProps, 'name' | 'size'>;
   /** Background, border and padding: the chip has no default ones. */
   style?: StyleProp<ViewStyle>;
+  /** Test id of the icon. */
   testID?: string;
-  iconTestID?: string;
 }
 
 export function Chip({
@@ -29,13 +29,12 @@ export function Chip({
   badgeCount = 0,
   icon,
   style,
-  testID = 'filter_icon',
-  iconTestID,
+  testID,
 }: ChipProps) {
   const color = disabled ? COLOR.GREY_CHATEAU : COLOR.PRIMARY_BLUE;
   return (
     <TouchableWrapper
-      testID={testID}
+      testID="filter_icon"
       role={isSelected === undefined ? 'button' : 'checkbox'}
       aria-checked={isSelected}
       disabled={disabled}
@@ -58,7 +57,7 @@ export function Chip({
         </View>
       )}
       {icon && (
-        <View testID={iconTestID}>
+        <View testID={testID}>
           <Icon {...icon} color={color} />
         </View>
       )}

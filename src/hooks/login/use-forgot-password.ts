@@ -110,11 +110,8 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
       setCodePopupOpen(true);
       return undefined;
     }
-    if (response === responseStatus.LOCKED_OTP_VERIFICATION) {
-      setLockedUser(email);
-      return undefined;
-    }
-    return explain(response, translateTo('error.error_title_122'));
+    const isLocked = response === responseStatus.LOCKED_OTP_VERIFICATION;
+    return explain(response, translateTo(`error.error_title_${isLocked ? 110 : 122}`));
   };
 
   const onEmailSendOTP = async (user: string, email: string): Promise<FormEnd> => {
@@ -172,27 +169,21 @@ export function useRecoveryCode() {
   const { Registration_EmailVerificationStep: isEmailFlowVisible } = useFeatureFlagHook();
   const { enablePasswordResetUsingEmail } = useLocalFeatureFlag();
   const [codeFailure, setCodeFailure] = useState({ isShown: false, text: '' });
-  const [lockedUser, setLockedUser] = useState<string>();
 
   const refusals: Readonly<Record<string, string>> = {
+    [responseStatus.LOCKED_OTP_VERIFICATION]: translateTo('error.error_title_110'),
     [responseStatus.WRONG_OTP]: Translate.Authentication_wrong_code,
     [responseStatus.OTP_EXPIRED]: translateTo('error.error_title_109'),
     [responseStatus.INVALID_TOKEN_IN_FORGOT_PASS_123]: Translate.Error_title_123,
   };
 
   return {
-    lockedUser,
-    closeLockOut: () => setLockedUser(undefined),
     codeFailure,
     closeCodeFailureModal: () => setCodeFailure(({ text }) => ({ isShown: false, text })),
     async verifyCodeSubmit(code: string): Promise<FormEnd> {
       const response = await checkCode(code);
       if (response === true) {
         RedirectToView(stepViews.resetPassword);
-        return undefined;
-      }
-      if (response === responseStatus.LOCKED_OTP_VERIFICATION) {
-        setLockedUser(getPasswordRecovery().username);
         return undefined;
       }
       const rejection = refusals[String(response)];

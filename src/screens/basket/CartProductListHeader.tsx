@@ -62,7 +62,7 @@ export function CartProductListHeader({
           icon={{ name: 'filter-list', size: 'small' }}
           onPress={() => sortProductFilterRef.current?.handleShowSortModal()}
           style={styles.chip}
-          iconTestID="icon_basket_sort"
+          testID="icon_basket_sort"
         />
       </View>
       <View style={styles.row}>

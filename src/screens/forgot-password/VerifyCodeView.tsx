@@ -4,7 +4,6 @@ import { getPasswordRecovery } from '#/state/user/recovery';
 import { AlertPopup } from '../login/AlertPopup';
 import { CodeForm } from '../login/codes/CodeEntry';
 import { describePhoneCode } from '../login/codes/code-texts';
-import { LockOutPopup } from '../login/codes/LockOutPopup';
 import { RecoveryFrame } from './RecoveryFrame';
 
 /** Step of the password recovery in which the user types the code from the text message. */
@@ -23,7 +22,6 @@ export function VerifyCodeView() {
         onResend={flow.resend}
         onPressEmailVerify={flow.onPressEmailVerify}
       />
-      {!!flow.lockedUser && <LockOutPopup userId={flow.lockedUser} onClose={flow.closeLockOut} />}
       <AlertPopup
         visible={flow.codeFailure.isShown}
         title={Translate.Authentication_registration_check_verification_label}

@@ -39,7 +39,7 @@ export function useLoginForm(
   const { Translate } = useTranslate();
   const form = useFieldForm<Credentials>({ defaultValues: nothing });
   const [rememberMe, setRememberMe] = useState(false);
-  const { setValue, setError, clearErrors, getValues, reset, trigger } = form;
+  const { setValue, setError, setFocus, clearErrors, getValues, reset, trigger } = form;
   const { loginFailed, loginTypeSelected, isClearData } = state;
 
   const fillIn = useEffectEvent(({ status: _, ...remembered }: Remembered) => {
@@ -58,9 +58,10 @@ export function useLoginForm(
     getRemembered().then((remembered) => fillIn(remembered));
   }, []);
 
+  const isNumberRejected = isMigrationSite && !state.isUserMigrate;
   const markRejected = useEffectEvent(() => {
     if (emptiesPassword) setValue('password', '');
-    if (isMigrationSite && !state.isUserMigrate) {
+    if (isNumberRejected) {
       const message = Translate.Authentication_number_wrong_error;
       setError('mobile', { type: 'custom', message });
       return;
@@ -73,6 +74,13 @@ export function useLoginForm(
   useEffect(() => {
     if (loginFailed > 0) markRejected();
   }, [loginFailed]);
+
+  const isFailureShown = state.alert === 'loginFailed';
+  const focusRejected = useEffectEvent(() => setFocus(isNumberRejected ? 'mobile' : 'password'));
+  useEffect(() => {
+    // A focused field would open the keyboard over the pop-up.
+    if (loginFailed > 0 && !isFailureShown) focusRejected();
+  }, [loginFailed, isFailureShown]);
 
   const empty = useEffectEvent(() => {
     reset(nothing);

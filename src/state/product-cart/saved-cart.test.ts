@@ -1,14 +1,15 @@
 import { combineReducers, configureStore } from '@reduxjs/toolkit';
 import { persistReducer, persistStore } from 'redux-persist';
 import { PromotionType } from '#/constants';
+import type { PromotionRuleRecord } from '#/types/promotions';
 import { promotionProductSuccess } from '../promotion/actions';
 import storeReducer from '../store/reducer';
-import { cartEmptied } from './actions';
-import { updateCartAction } from './changes';
+import { cartEmptied, updateFreeProductsFromYListCartSuccess } from './actions';
+import { changeCart, updateCartAction } from './changes';
 import { initialState } from './initial-state';
 import { productCartReducer } from './reducer';
 import { savedCartTransform } from './saved-cart';
-import { createCartStore, createProduct, withGift } from './testing/store';
+import { createCartStore, createPickRule, createProduct, withGift } from './testing/store';
 import type { CartState } from './types';
 
 /** Starts the app with the storage of an earlier run. */
@@ -101,6 +102,42 @@ test('until the catalogue is loaded, a cart keeps its age and the promotions of 
   const restored = (await start(save(saved))).getCart();
   expect(restored.cartProducts.freeProducts).toEqual(cartProducts.freeProducts);
   expect([restored.expirationDate, typeof expirationDate]).toEqual([expirationDate, 'number']);
+});
+
+test('gifts that were picked for the second promotion of a product are kept', async () => {
+  const { dispatch, getCart, goToStore, loadCatalogue } = createCartStore();
+  const [first, gift, other] = catalogue;
+  const rules = [gift, other].map((product) => {
+    const rule = createPickRule([1], 2);
+    const fields = [
+      ...(rule.actions[0]?.fields ?? []),
+      {},
+      {},
+      {},
+      { giftProducts: [product!.id] },
+    ];
+    return { ...rule, id: `pick-${product?.id}`, actions: [{ ...rule.actions[0]!, fields }] };
+  });
+  const [{ id: promoId, actions, conditions }] = rules as [PromotionRuleRecord];
+  const buyXGetYFromList = {
+    promo: actions[0],
+    promoCondition: conditions,
+    promoId,
+    freeProduct: [gift!],
+  };
+  const item = { ...first!, discount: { promotion: { buyXGetYFromList } } };
+  goToStore('s1');
+  dispatch(promotionProductSuccess({ payload: { promotions: rules } }));
+  loadCatalogue([item, ...catalogue.slice(1)]);
+  dispatch(updateCartAction({ id: 1, item, quantity: 2 }));
+  for (const product of [gift!, other!]) {
+    const choice = [{ product, promoId: `pick-${product.id}`, freeProductQty: 1 }];
+    dispatch(changeCart(updateFreeProductsFromYListCartSuccess, { selectedFreeProducts: choice }));
+  }
+  const countPicked = (cart: CartState) => cart.cartProducts.selectedFreeProductsFromYList.length;
+  expect(countPicked(getCart())).toBe(2);
+  const saved = savedCartTransform.in(getCart(), 'productCart', {});
+  expect(countPicked((await start(save(saved))).getCart())).toBe(2);
 });
 
 test('the cart of an earlier version, saved whole, is read', async () => {

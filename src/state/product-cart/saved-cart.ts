@@ -168,6 +168,7 @@ function readCart(saved: Partial<SavedCart>): CartState {
       const item = typeof line.item === 'number' ? products[line.item] : line.item;
       return line.quantity > 0 ? [{ ...pick(line, lineFields), item }] : [];
     });
+  const picked = giftLists.flatMap((list) => list.selectedFreeProducts);
   const state: CartState = {
     ...initialState,
     ...pick(saved, cartFields),
@@ -182,7 +183,10 @@ function readCart(saved: Partial<SavedCart>): CartState {
     cartProducts: { ...defaultCart, freeProductsFromYList: giftLists },
     extraData: {
       ...pick(extraData, termFields),
-      restoredGifts: gifts.flatMap((index) => products[index] ?? []),
+      restoredGifts: [
+        ...gifts.flatMap((index) => products[index] ?? []),
+        ...picked.map(({ product }) => product),
+      ],
     },
   };
   const { depositCount, depositData, expirationDate, orderNote, productReturns } = state;

@@ -87,6 +87,7 @@ export function Filter(props: FilterProps) {
   };
   const toggle = () => setOpen(!isOpen);
   const chipState = { isOpen, hasChoice: ids.length > 0, disabled, isDark };
+  const hasSeveral = props.selection === 'multiple' && chipState.hasChoice;
   const chosen = options.find(({ id }) => id === ids[0]);
   const menu = { options, showSearch, separator, isDark };
   const labelColor =
@@ -123,7 +124,7 @@ export function Filter(props: FilterProps) {
                 { color: disabled ? colors.gray[300] : labelColor },
               ]}
             >
-              {chosen?.label ?? label}
+              {chosen?.label ?? (hasSeveral ? '' : label)}
             </Text>
             <Icon
               name="arrow-drop-down"

@@ -57,7 +57,7 @@ export function RewardBeneficiaryView() {
   const [stored] = useState(readBeneficiary);
   const [unverified, setUnverified] = useState<Beneficiary>();
   const idTypes = useIdTypes();
-  const { control, formState, handleSubmit } = useFieldForm<BeneficiaryValues>({
+  const { clearErrors, control, formState, handleSubmit } = useFieldForm<BeneficiaryValues>({
     defaultValues: {
       mobile: stored?.beneficiaryPhone ?? '',
       name: stored?.beneficiaryName ?? '',
@@ -91,7 +91,7 @@ export function RewardBeneficiaryView() {
         onClose={backToForm}
       >
         <Text style={entryStyles.subText}>{texts.reward_beneficiary_sub_heading_label}</Text>
-        <Fields control={control} idTypes={idTypes} />
+        <Fields control={control} idTypes={idTypes} onTypeOpen={() => clearErrors('IDtype')} />
         <Terms control={control} />
         <SubmitButton
           title={texts.reward_beneficiary_save_title}
@@ -108,7 +108,13 @@ interface FieldsProps {
   control: Control<BeneficiaryValues>;
 }
 
-function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly DropdownItem[] }) {
+interface IdTypeProps extends FieldsProps {
+  idTypes: readonly DropdownItem[];
+  /** Called when the list of types opens. */
+  onTypeOpen: () => void;
+}
+
+function Fields({ control, ...idType }: IdTypeProps) {
   const { RewardsViewTranslation: texts } = useTranslate();
   const validate = useNameRule();
   return (
@@ -138,7 +144,7 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
         length={maxTextLength}
         testID="input_beneficiary_name"
       />
-      <IdType control={control} idTypes={idTypes} />
+      <IdType control={control} {...idType} />
       <PersonalNumberField
         control={control}
         name="taxID"
@@ -155,7 +161,7 @@ function Fields({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
   );
 }
 
-function IdType({ control, idTypes }: FieldsProps & { idTypes: readonly DropdownItem[] }) {
+function IdType({ control, idTypes, onTypeOpen }: IdTypeProps) {
   const { RewardsViewTranslation: texts, translateTo } = useTranslate();
   const { field, fieldState } = useController({
     control,
@@ -169,6 +175,7 @@ function IdType({ control, idTypes }: FieldsProps & { idTypes: readonly Dropdown
       title={translateTo(RewardBeneficiary.reward_beneficiary_id_type_label)}
       placeholder={texts.Reward_Beneficiary_Id_Type_Place_Holder_Label}
       onChangeText={field.onChange}
+      onClearError={onTypeOpen}
       onBlur={field.onBlur}
       errorMessage={fieldState.error?.message}
       isShowSelectedValue
