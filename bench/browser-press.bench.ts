@@ -15,13 +15,13 @@ const pressId = (page: Page, button: string, changing: string) =>
 
 async function measureFilters(page: Page, url: string): Promise<void> {
   await page.goto(`${url}/?filters`);
-  await page.getByTestId('pcv_ProductFilter').waitFor();
+  await page.getByTestId('filter_icon').waitFor();
   await page.waitForTimeout(1000);
   const count = 'btn_Showfilter';
   const openings: number[] = [];
   const changes: number[] = [];
   for (let opening = 0; opening < 5; opening += 1) {
-    openings.push(await pressId(page, 'pcv_ProductFilter', count));
+    openings.push(await pressId(page, 'filter_icon', count));
     await page.waitForTimeout(1000);
     for (const brand of [1, 2, 3]) {
       changes.push(await pressId(page, `vw_filterItemContainerbrand-${brand}`, count));

@@ -394,7 +394,8 @@ function confirm({ record, reserved }: RewardOrder): Record<string, unknown> {
       {
         orderId: record.id,
         orderNumber: record.orderNumber,
-        voucherCode: reserved ? '' : codes.map(({ code }) => code).join(','),
+        // The codes of an order that still has to be paid come with the payment.
+        voucherCode: reserved?.isPaid === false ? '' : codes.map(({ code }) => code).join(','),
       },
     ],
     External: [],
@@ -439,6 +440,7 @@ export function updateRewardOrder(
   delete order.reserved;
   if (isPaid) return true;
   record.orderStatus = ORDER_STATUS.CANCELLED;
+  for (const item of record.items) item.rewardStatus = RewardStatus.Cancelled;
   const title = {
     en: `Reward order ${orderNumber} cancelled`,
     es: `Pedido de premios ${orderNumber} cancelado`,

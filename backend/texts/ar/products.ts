@@ -25,8 +25,8 @@ export const products: Record<string, string> = {
   'product.quantity': 'الكمية',
   'product.per_unit': 'للوحدة',
   'product.per_unit_label': 'للوحدة',
-  product_per_units: 'وحدة',
-  'product.case': '/صندوق',
+  product_per_units: 'وحدة/',
+  'product.case': 'صندوق',
   product_per_case: 'وحدة في الصندوق',
   'web.product.category_selection_header': 'ماذا تريد أن تطلب؟',
 

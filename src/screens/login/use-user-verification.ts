@@ -1,9 +1,11 @@
 import type { ApiConfig } from '#/api/api-config';
 import type { ProfileCheck } from '#/api/endpoints/auth';
+import { environment } from '#/api/environment';
 import { InstrumentationKeys, OtpTypes, RegistrationTypes, responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
+import { getOtherForm } from '#/hooks/forms/phone-numbers';
 import { useTranslate } from '#/i18n/use-translate';
 import { verifyMobileProfileAction, verifyUserProfileId } from '#/state/user/verification';
 import { getAPIErrorMessages } from '#/utils/api-responses';
@@ -74,9 +76,16 @@ export function useUserVerification({ states, handleNoResponse }: Options) {
     else handleNoResponse();
   };
 
-  const findReason = async (email: string, phone: string) => {
-    const userId = email || phone + Config_MobileSuffix;
-    const response = await dispatchApi(verifyUserProfileId, { userId });
+  const findReason = async (email: string, typedPhone: string) => {
+    let phone = typedPhone;
+    const verify = () =>
+      dispatchApi(verifyUserProfileId, { userId: email || phone + Config_MobileSuffix });
+    let response = await verify();
+    const otherForm = email ? undefined : getOtherForm(phone, environment.API_SITE_ID);
+    if (otherForm && response && response.data.errorCode === CUSTOMER_NOT_EXIST_113) {
+      phone = otherForm;
+      response = await verify();
+    }
     if (!response) return handleNoResponse();
     const { status, errorCode, numberUpdateInProgress, oktaStatus } = response.data;
     const isInactive = status === USER_INACTIVE;

@@ -122,7 +122,10 @@ export const checkBagAction =
  * fails.
  */
 export const getAllRewardsAction =
-  (request: RewardQuery, config: ApiConfig): AppThunk<Promise<RewardEntry[]>> =>
+  (
+    { isSilent = false, ...request }: RewardQuery & { isSilent?: boolean },
+    config: ApiConfig,
+  ): AppThunk<Promise<RewardEntry[]>> =>
   async (dispatch, getState) => {
     let bonuses: Bonuses = { value: {} };
     const catalogue = await dispatch(
@@ -137,7 +140,7 @@ export const getAllRewardsAction =
         },
         select: readCatalogue,
         onSuccess: (body) => saveRewards(body, bonuses, request, config),
-        onError: showLoadFailure,
+        onError: isSilent ? undefined : showLoadFailure,
       }),
     );
     return catalogue ? getState().reward.rewards : [];

@@ -6,10 +6,10 @@ import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
-import { useReward } from '#/hooks/rewards/use-reward';
 import { useRewardCart } from '#/hooks/rewards/use-reward-cart';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
+import { getAllRewardsAction } from '#/state/reward/loading';
 import { getRewardPointsAction } from '#/state/user/points';
 import type { RecordId } from '#/types/common';
 import { isRecord } from '#/utils/records';
@@ -48,12 +48,17 @@ function recordErrors({ errors }: Record<string, unknown>, orderNumber: RecordId
 /** Loads again what an order of rewards has changed. */
 function useRefresh() {
   const { dispatchApi } = useReduxApi();
-  const { getAllRewards } = useReward();
   const { getRewardProducts } = useProduct();
   return (storeId: string) => {
     const { freeGoodRewardFlag, useRewardsBFF } = getRemoteFlags();
-    const request = { rewardType: REWARDS_FILTER_TYPE.ALL, order: 'asc', onlyInStock: false };
-    void getAllRewards({ request });
+    void dispatchApi(getAllRewardsAction, {
+      rewardType: REWARDS_FILTER_TYPE.ALL,
+      order: 'asc',
+      onlyInStock: false,
+      useRewardsBFF,
+      // A message about its failure would look like one about the order.
+      isSilent: true,
+    });
     if (freeGoodRewardFlag) void getRewardProducts();
     void dispatchApi(getRewardPointsAction, { storeId, useRewardsBFF });
   };

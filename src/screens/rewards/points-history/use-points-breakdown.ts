@@ -80,6 +80,11 @@ export function usePointsBreakdown() {
   });
 
   useEachStore(() => getFirstPage(createRequest(applied)));
+  const renew = useEffectEvent(() => {
+    if (phase === 'shown') void getFirstPage(createRequest(applied));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a transfer on another page changes the balance, and adds an entry
+  useEffect(() => renew(), [totalRewardPoints]);
 
   const types = isNewDesign
     ? []
