@@ -98,7 +98,7 @@ export const drawCardPage = (country: CountryName) =>
             <label>${write({ en: 'Security code', es: 'Código (CVC)', ar: 'رمز الأمان' })}<input id="code" inputmode="numeric" placeholder="CVC" maxlength="4" dir="ltr" /></label>
           </div>
           <p id="error" role="alert"></p>
-          <p>${write({ en: 'This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined, and for 4000 0025 0000 3155 your bank asks you to confirm.', es: 'Esto es una demo: 4242 4242 4242 4242 se acepta, 4000 0000 0000 0002 se rechaza y con 4000 0025 0000 3155 tu banco te pide que confirmes.', ar: 'هذا عرض تجريبي: تُقبل 4242 4242 4242 4242، وتُرفض 4000 0000 0000 0002، ومع 4000 0025 0000 3155 يطلب مصرفك التأكيد.' })}</p>
+          <p>${write({ en: 'This is a demo: 4242 4242 4242 4242 is accepted, 4000 0000 0000 0002 is declined, and for 4000 0025 0000 3155 your bank asks you to confirm.', es: 'Esto es una demo: 4242 4242 4242 4242 se acepta, 4000 0000 0000 0002 se rechaza y con 4000 0025 0000 3155 tu banco te pide que confirmes.', ar: 'هذا عرض تجريبي: تُقبل \u20664242 4242 4242 4242\u2069، وتُرفض \u20664000 0000 0000 0002\u2069، ومع \u20664000 0025 0000 3155\u2069 يطلب مصرفك التأكيد.' })}</p>
         </div>
         <div id="bank" role="dialog" aria-labelledby="bank-title" hidden>
           <h1 id="bank-title">${write({ en: 'Confirm at your bank', es: 'Confirma en tu banco', ar: 'أكّد لدى مصرفك' })}</h1>
