@@ -87,6 +87,7 @@ export function ButtonRightArrow({
   const isGray = useDisabledStyle && Boolean(disabled);
   const background = isGray || (useDisabledStyle && isLoading) ? color._E0E4E8 : color._0073DA;
   const textColor = isGray ? color._6C767F : theme.SECONDARY_COLOR;
+  const titleColor = isGray && isNew ? color._A2A9AF : textColor;
 
   return (
     <TouchableWrapper
@@ -117,7 +118,7 @@ export function ButtonRightArrow({
                     numberOfLines={titleNumberOfLines}
                     style={[
                       styles.text,
-                      { color: textColor },
+                      { color: titleColor },
                       { fontFamily: isNew ? NotoSansSemiBold : SourceSansProSemiBold },
                       titleStyle,
                     ]}

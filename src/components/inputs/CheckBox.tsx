@@ -72,7 +72,7 @@ export function CheckBox({
   onTextPress,
   textDisabled,
   subTitle,
-  onSubtitlePress = onTextPress,
+  onSubtitlePress,
   inlineSubtitleWithHyperLink = false,
   singleLineSubtitle = false,
   checkboxError,
@@ -92,7 +92,7 @@ export function CheckBox({
     <TouchableWrapper
       role="link"
       testID="vw_checkbox_btn_sub_title_container"
-      onPress={onSubtitlePress}
+      onPress={onSubtitlePress ?? onTextPress}
       style={styles.link}
     >
       <Text isLink style={[styles.subTitleStyle, subTitleStyle]}>
@@ -151,8 +151,8 @@ export function CheckBox({
             {...wordsBox}
             // Screen readers focus a link inside separately, and a button may not contain one.
             {...(link && { role: 'none', focusable: false, accessible: false })}
-            // A link of its own would dim with the text.
-            activeOpacity={onSubtitlePress === onTextPress ? undefined : 1}
+            // A link of its own would vanish with the text.
+            activeOpacity={onSubtitlePress ? 1 : 0}
             onPress={onTextPress}
             disabled={textDisabled}
           >

@@ -157,6 +157,7 @@ const styles = StyleSheet.create({
   bar: {
     ...centeredRow,
     gap: spacing.spacing8,
+    minWidth: 300,
     minHeight: spacing.spacing48,
     paddingVertical: spacing.spacing8,
     paddingHorizontal: spacing.spacing16,

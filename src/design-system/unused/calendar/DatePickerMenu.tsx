@@ -139,6 +139,7 @@ function DayCell({ day, range: { from, to }, isOutside, onPress }: DayCellProps)
 
 const styles = StyleSheet.create({
   panel: {
+    alignSelf: 'center',
     width: '100%',
     maxWidth: 360,
     padding: 12,

@@ -5,7 +5,7 @@ import { Icon, type IconProps } from '#/design-system/components/Icon';
 import { TouchableWrapper } from '#/design-system/Touchable';
 import { trevaloTheme } from '#/design-system/theme/themes';
 import { layoutDirection } from '#/platform/layout-direction';
-import { centeredRow, fill, square, thinBorder } from '#/utils/viewport';
+import { centered, centeredRow, fill, shrink, square, thinBorder } from '#/utils/viewport';
 import { ContentGroup, type ContentGroupProps } from './ContentGroup';
 import { RowAccessory, type RowAccessoryContent } from './RowAccessory';
 
@@ -79,17 +79,25 @@ export function ListItem({
   const stateLook = selected ? look?.selected : pressed && look?.pressed;
   const mark = { selected, disabled, isLoading };
   return (
-    <View style={[styles.row, look?.atRest, separator && styles.separator, stateLook]}>
+    <TouchableWrapper
+      // Screen readers focus the content, since a button may not contain another one.
+      role="none"
+      focusable={false}
+      accessible={false}
+      disabled={disabled}
+      onPress={() => onClick?.()}
+      style={[styles.row, look?.atRest, separator && styles.separator, stateLook]}
+    >
       <TouchableWrapper
         role={role}
         aria-checked={selected}
         aria-label={isLoading ? 'Loading...' : contentGroup?.titleProps?.text}
-        disabled={disabled || isLoading}
+        disabled={disabled}
         onPress={() => onClick?.()}
         style={styles.press}
       >
         {showCheckBox && <ChoiceMark {...mark} glyphs={boxes} />}
-        {showRadio && <ChoiceMark {...mark} glyphs={circles} />}
+        {showRadio && <ChoiceMark {...mark} disabled={false} glyphs={circles} />}
         {iconProps && <Icon {...iconProps} />}
         {avatarProps && <Avatar {...avatarProps} disabled={disabled} />}
         {showImage && !!image && <Image source={{ uri: image }} style={styles.image} />}
@@ -102,9 +110,11 @@ export function ListItem({
           />
         </View>
       </TouchableWrapper>
-      {showRightAccessory && rightAccessory && (
-        <RowAccessory content={rightAccessory} disabled={disabled} isLoading={isLoading} />
-      )}
+      <View style={styles.accessory}>
+        {showRightAccessory && rightAccessory && (
+          <RowAccessory content={rightAccessory} disabled={disabled} isLoading={isLoading} />
+        )}
+      </View>
       {showNavigationIcon && (
         <Icon
           name={layoutDirection.isRightToLeft() ? 'chevron-left' : 'chevron-right'}
@@ -113,7 +123,7 @@ export function ListItem({
           disabled={disabled}
         />
       )}
-    </View>
+    </TouchableWrapper>
   );
 }
 
@@ -143,7 +153,6 @@ function ChoiceMark({ glyphs, selected, disabled, isLoading }: ChoiceMarkProps) 
 const styles = StyleSheet.create({
   row: {
     ...centeredRow,
-    gap: spacing.spacing8,
     minHeight: spacing.spacing48,
     marginBottom: spacing.spacing8,
     padding: spacing.spacing12,
@@ -151,4 +160,5 @@ const styles = StyleSheet.create({
   press: { ...centeredRow, flex: 1, gap: spacing.spacing12 },
   separator: { borderBottomWidth: 1, borderBottomColor: border.colorBorderDefault },
   image: { ...square(64), borderRadius: 8 },
+  accessory: { ...centered, ...shrink, marginEnd: spacing.spacing8 },
 });
