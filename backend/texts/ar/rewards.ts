@@ -137,7 +137,7 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.deliver_to_mobile_number': 'سنرسلها إلى',
   'reward_order_summary.deliver_to_selected_provider': 'من',
   'reward_order_summary.select_vendor_option': 'اختر مزود الخدمة',
-  'reward_order_summary.trouble_receiving_code': 'لم يصلك الرمز بعد؟',
+  'reward_order_summary.trouble_receiving_code': 'هل تواجه مشكلة في الرمز؟',
   'reward_order_summary.AlternatePhoneNumberTitle': 'رقم هاتف آخر',
   'reward_order_summary.AlternatePhoneNumber.ExistingPhoneNumberValidationMsg':
     'هذا هو رقم هاتفك بالفعل',

@@ -140,7 +140,7 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.deliver_to_mobile_number': 'We’ll send it to',
   'reward_order_summary.deliver_to_selected_provider': 'From',
   'reward_order_summary.select_vendor_option': 'Choose a provider',
-  'reward_order_summary.trouble_receiving_code': 'No code yet?',
+  'reward_order_summary.trouble_receiving_code': 'Trouble with the code?',
   'reward_order_summary.AlternatePhoneNumberTitle': 'Other phone number',
   'reward_order_summary.AlternatePhoneNumber.ExistingPhoneNumberValidationMsg':
     'This is already your phone number',

@@ -138,7 +138,7 @@ export const rewards: Record<string, string> = {
   'reward_order_summary.deliver_to_mobile_number': 'Lo enviaremos a',
   'reward_order_summary.deliver_to_selected_provider': 'De',
   'reward_order_summary.select_vendor_option': 'Elige una compañía',
-  'reward_order_summary.trouble_receiving_code': '¿Aún no tienes código?',
+  'reward_order_summary.trouble_receiving_code': '¿Problemas con el código?',
   'reward_order_summary.AlternatePhoneNumberTitle': 'Otro número de teléfono',
   'reward_order_summary.AlternatePhoneNumber.ExistingPhoneNumberValidationMsg':
     'Este ya es tu número de teléfono',

@@ -77,6 +77,7 @@ export function TabButton({
       // name.
       aria-label={showBottomMenuText && label ? undefined : label || route}
       onPress={onPress}
+      activeOpacity={1}
       style={styles.button}
       testID={route}
     >

@@ -14,6 +14,8 @@ interface Options<Values extends FieldValues> {
   /** Fields that show the rejection. */
   fields: readonly Path<Values>[];
   send: (values: Values) => Promise<FormEnd>;
+  /** True to focus the field after a rejection. */
+  shouldFocus?: boolean;
 }
 
 /**
@@ -23,6 +25,7 @@ export function useFormSubmission<Values extends FieldValues>({
   form: { handleSubmit, setError },
   fields,
   send,
+  shouldFocus = false,
 }: Options<Values>) {
   const { translateTo } = useTranslate();
   const [isFailed, setFailed] = useState(false);
@@ -33,7 +36,9 @@ export function useFormSubmission<Values extends FieldValues>({
       const end = await send(values);
       setFailed(end === 'noResponse');
       if (typeof end !== 'object') return;
-      for (const field of fields) setError(field, { type: 'custom', message: end.refusal });
+      for (const field of fields) {
+        setError(field, { type: 'custom', message: end.refusal }, { shouldFocus });
+      }
     }),
   );
   return {

@@ -30,6 +30,7 @@ export function ForgotPasswordView() {
   return (
     <RecoveryFrame
       title={flow.isEmailStep ? Translate.EmailVerify_header : Translate.MobileVerify_header}
+      titleTestID="tx_title_Mobile_Verify"
       subTitle={flow.isEmailStep ? undefined : Translate.Authentication_enter_mobile_number_info}
       onBack={flow.handleBackClick}
       footer={<PrivacyPolicyFooter footerContainerStyle={styles.policy} />}

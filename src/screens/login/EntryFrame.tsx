@@ -22,6 +22,7 @@ import { centered, centeredRow, fill, square, surface, widthPercent } from '#/ut
 interface Props {
   /** Undefined if the form has its own heading. */
   title?: string;
+  titleTestID?: string;
   subTitle?: string;
   onBack: () => void;
   /** Another action, at the end of the bar. */
@@ -60,6 +61,7 @@ export function EntryFrame({ children, help, hasHelpline = !help, footer, ...her
 
 function Hero({
   title,
+  titleTestID = 'vw_login_title_container',
   subTitle,
   ...bar
 }: Omit<Props, 'children' | 'help' | 'hasHelpline' | 'footer'>) {
@@ -69,7 +71,7 @@ function Hero({
       <View style={[styles.hero, { paddingTop: top + 6 }]}>
         <TopBar {...bar} />
         {!!title && (
-          <Text role="heading" style={styles.title} testID="vw_login_title_container">
+          <Text role="heading" style={styles.title} testID={titleTestID}>
             {title}
           </Text>
         )}

@@ -91,12 +91,21 @@ function LoginStep({ auth, children }: Props) {
 /** A longer greeting is replaced by its subtitle. */
 const maxHeadingLength = 30;
 
-function useHeading({ state }: LoginAuth): { title: string; subTitle?: string } {
+interface Heading {
+  title: string;
+  titleTestID?: string;
+  subTitle?: string;
+}
+
+function useHeading({ state }: LoginAuth): Heading {
   const { Translate } = useTranslate();
   const greeting = Translate.Authentication_top_bar_login_title;
   const invitation = Translate.Authentication_top_bar_subText;
   const headings = {
-    [LoginSteps.EmailVerificationStep]: { title: Translate.EmailVerify_header },
+    [LoginSteps.EmailVerificationStep]: {
+      title: Translate.EmailVerify_header,
+      titleTestID: 'tx_title_Mobile_Verify',
+    },
     [LoginSteps.TermsConditionsVerificationStep]: {
       title: Translate.Authentication_terms_and_condition_title,
     },

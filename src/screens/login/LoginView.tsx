@@ -34,6 +34,7 @@ function ChileLoginView() {
       }
       wrongCredentials={Translate.Authentication_number_password_wrong_error}
       emptiesPassword={!removeFeatureFromCountry(dontClearPasswordField, environment.API_SITE_ID)}
+      getRememberMe={(text) => text !== ''}
       hidesEyeIfEmpty
     >
       <TroubleLogin />

@@ -31,7 +31,7 @@ export function MexicoLoginView() {
   const form = useLoginForm(auth, {
     wrongCredentials: Translate.Authentication_number_password_wrong_error,
     wrongEmailCredentials: Translate.Authentication_email_password_wrong_error,
-    keepsRememberMe: true,
+    getRememberMe: (text, wasTicked) => wasTicked || text !== '',
   });
   return (
     <LoginFrame auth={auth}>
@@ -95,7 +95,7 @@ function UserField({ auth, form }: PartProps) {
         title={Translate.MexicoLoginView_email_label}
         placeholder={Translate.MexicoLoginView_enter_email_placeholder}
         length={maxEmailLength}
-        onChangeText={form.onType}
+        onChangeText={form.clearRejection}
         onSubmitEditing={goOn}
         onErrorIconClick={() => form.clear('email')}
         testID="txt_input_field_email"
@@ -108,7 +108,7 @@ function UserField({ auth, form }: PartProps) {
       name="mobile"
       title={Translate.Authentication_mobile_label}
       placeholder={Translate.MexicoLoginView_enter_phone_number_placeholder}
-      onChangeText={form.onType}
+      onChangeText={form.clearRejection}
       onSubmitEditing={goOn}
       onErrorIconClick={() => form.clear('mobile')}
       testID="txt_input_field_phone"
@@ -123,7 +123,7 @@ function OtherWays({ auth, form }: PartProps) {
   const { state, update, defaultType } = auth;
   const isEmail = state.loginTypeSelected === LoginType.Email;
   const choose = (loginTypeSelected: typeof state.loginTypeSelected) => {
-    form.clearErrors();
+    form.onChoose();
     update({ loginTypeSelected });
   };
   return (

@@ -6,14 +6,13 @@ import { PhoneField } from './fields/PhoneField';
 import { LoginFrame } from './LoginFrame';
 import { PasswordSection } from './PasswordSection';
 import { useLoginAuth } from './use-login-auth';
-import { useLoginForm } from './use-login-form';
+import { type LoginFormOptions, useLoginForm } from './use-login-form';
 
-interface Props {
+interface Props
+  extends Pick<LoginFormOptions, 'wrongCredentials' | 'emptiesPassword' | 'getRememberMe'> {
   phonePlaceholder: string;
   /** Instructions that are always visible below the field. */
   phoneInstructions?: string | false;
-  wrongCredentials: string;
-  emptiesPassword?: boolean;
   hidesEyeIfEmpty?: boolean;
   /** Rendered at the end of the form. */
   children?: ReactNode;

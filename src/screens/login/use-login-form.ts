@@ -6,21 +6,25 @@ import { type Credentials, getRemembered } from '#/state/user/remembered';
 import type { LoginAuth } from './use-login-auth';
 
 const nothing: Credentials = { email: '', mobile: '', password: '' };
+const fields = ['email', 'mobile', 'password'] as const;
 
 /** Returns true for an e-mail address, in a field that may also take a phone number. */
 const isAddress = (user: string) => user.includes('@');
 
 type Remembered = Awaited<ReturnType<typeof getRemembered>>;
 
-interface Options {
+export interface LoginFormOptions {
   /** Message at the password after a rejected sign-in. */
   wrongCredentials: string;
   /** Message in place of `wrongCredentials` when the user has typed an e-mail address. */
   wrongEmailCredentials?: string;
   /** True to empty the password after a rejected sign-in. */
   emptiesPassword?: boolean;
-  /** True if "Remember me" stays ticked when the user empties the fields. */
-  keepsRememberMe?: boolean;
+  /**
+   * Returns whether "Remember me" is ticked after the user has changed a field to this text. By
+   * default it is as long as one of the fields is filled in.
+   */
+  getRememberMe?: (text: string, wasTicked: boolean) => boolean;
 }
 
 /**
@@ -33,8 +37,8 @@ export function useLoginForm(
     wrongCredentials,
     wrongEmailCredentials,
     emptiesPassword = false,
-    keepsRememberMe = false,
-  }: Options,
+    getRememberMe,
+  }: LoginFormOptions,
 ) {
   const { Translate } = useTranslate();
   const form = useFieldForm<Credentials>({ defaultValues: nothing });
@@ -90,21 +94,33 @@ export function useLoginForm(
     if (isClearData) empty();
   }, [isClearData]);
 
-  /** Clears the errors of the last sign-in when the user types. */
-  const onType = () => {
-    clearErrors();
+  const { errors } = form.formState;
+  /** Clears the errors of the last sign-in, but not those of invalid input. */
+  const clearRejection = () =>
+    clearErrors(fields.filter((name) => errors[name]?.type === 'custom'));
+
+  const onType = (text: string) => {
+    clearRejection();
     if (!isRememberMeChecked) return;
-    setRememberMe((keepsRememberMe && rememberMe) || Object.values(getValues()).some(Boolean));
+    const isFilled = Object.values(getValues()).some(Boolean);
+    setRememberMe(getRememberMe?.(text, rememberMe) ?? isFilled);
   };
 
   return {
     ...form,
     rememberMe,
     toggleRememberMe: () => setRememberMe(!rememberMe),
+    clearRejection,
     onType,
+    /** Called when the user chooses another sign-in method. */
+    onChoose() {
+      clearErrors();
+      if (isRememberMeChecked) setRememberMe(true);
+    },
     clear(name: keyof Credentials) {
       setValue(name, '');
-      onType();
+      clearErrors(name);
+      onType('');
     },
     onSubmit: form.handleSubmit((values) => {
       const user = isAddress(values.mobile) ? { email: values.mobile, mobile: '' } : values;

@@ -54,6 +54,7 @@ function DefaultRegistrationView() {
     <EntryFrame
       {...(!hasOwnHeading && {
         title: heading.title,
+        titleTestID: 'tx_title_Mobile_Verify',
         subTitle: getMessageFromTemplate(heading.totalStep, { step: heading.step }),
       })}
       onBack={registration.handleBackClick}

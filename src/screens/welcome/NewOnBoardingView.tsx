@@ -6,17 +6,26 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import type { ContentItem } from '#/types/content';
-import { useViewportSize, widthPercent } from '#/utils/viewport';
+import { heightPercent, useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcome } from './use-welcome';
+
+/** On a low screen the picture is smaller, so that the texts and buttons below stay visible. */
+function usePictureSize() {
+  const window = useViewportSize();
+  const width = Math.min(window.width * 0.7, window.height * 0.32);
+  return { width, height: width * 0.84 };
+}
 
 /** The slides on the welcome screen. `OnBoardingView` has those for new users. */
 export function NewOnBoardingView() {
   const { slidesData } = useWelcome();
+  const { height } = usePictureSize();
   return (
     <View testID="vw_app_intro_slider">
       <Carousel
         data={slidesData}
         carouselItem={({ item }) => <RenderSlides item={item} />}
+        paginationStyle={[styles.dots, { top: height }]}
         activeDotStyle={styles.activeDot}
         inactiveDotStyle={styles.dot}
         inactiveDotOpacity={1}
@@ -28,23 +37,25 @@ export function NewOnBoardingView() {
 
 function RenderSlides({ item }: { item: ContentItem }) {
   const { getLocaleValue } = useLanguage();
-  const window = useViewportSize();
-  // On a low screen the picture is smaller, so that the texts and buttons below stay visible.
-  const width = Math.min(window.width * 0.7, window.height * 0.3);
+  const size = usePictureSize();
   return (
     <View style={styles.slide}>
       <FastImage
         imagePath={item.images?.[0]?.image}
-        imageWrapperStyle={{ width, height: width * 0.84 }}
+        imageWrapperStyle={size}
         testID="new_on_boarding_view_image"
       />
-      <Text role="heading" style={styles.title}>
-        {getLocaleValue(item.title)}
-      </Text>
-      <Text style={styles.message}>{getLocaleValue(item.content)}</Text>
+      <View style={styles.texts}>
+        <Text role="heading" style={styles.title}>
+          {getLocaleValue(item.title)}
+        </Text>
+        <Text style={styles.message}>{getLocaleValue(item.content)}</Text>
+      </View>
     </View>
   );
 }
+
+const dotsHeight = 44;
 
 const dot = {
   height: widthPercent(2),
@@ -54,8 +65,10 @@ const dot = {
 
 const styles = StyleSheet.create({
   slide: { alignItems: 'center', paddingHorizontal: widthPercent(6.4) },
+  // The dots are between the picture and these texts.
+  texts: { minHeight: heightPercent(20), marginTop: dotsHeight },
+  dots: { position: 'absolute', start: 0, end: 0, height: dotsHeight },
   title: {
-    marginTop: widthPercent(5),
     textAlign: 'center',
     ...typography('NotoSansBold', [6, 8.4], color._WHITE),
   },

@@ -60,7 +60,10 @@ function NewWelcomeView() {
         style={fill}
         contentContainerStyle={[
           styles.page,
-          { paddingTop: insets.top + 12, paddingBottom: insets.bottom + widthPercent(4) },
+          {
+            paddingTop: insets.top + 12,
+            paddingBottom: Math.max(insets.bottom, widthPercent(6)) + 16,
+          },
         ]}
       >
         <View style={styles.top}>

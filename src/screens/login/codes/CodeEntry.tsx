@@ -2,6 +2,7 @@ import { use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { H6 } from '#/components/display/H6';
+import { Icon } from '#/components/display/Icon';
 import { RichText } from '#/components/display/RichText';
 import { Text } from '#/components/display/Text';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
@@ -30,7 +31,7 @@ interface CodeFormProps {
   /** Called when the user wants the code by e-mail instead. */
   onPressEmailVerify?: () => void;
   submitTestID?: string;
-  hasArrow?: boolean;
+  isInPopup?: boolean;
 }
 
 export interface CodeEntryProps extends CodeFormProps {
@@ -82,7 +83,7 @@ export function CodeEntry({
                 ),
             )}
           </View>
-          <CodeForm {...form} hasArrow={false} />
+          <CodeForm {...form} isInPopup />
         </>
       )}
       renderFooter={HelplineCard && (() => <HelplineCard onCloseModal={onClose} />)}
@@ -96,7 +97,7 @@ export function CodeForm({
   onResend,
   onPressEmailVerify,
   submitTestID = 'pop_verify_default__btn_verify',
-  hasArrow = true,
+  isInPopup = false,
 }: CodeFormProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const form = useFieldForm({
@@ -107,6 +108,8 @@ export function CodeForm({
     form,
     fields: ['code'],
     send: ({ code }) => onSubmit(code),
+    // On a page the rejection also opens a pop-up, which the keyboard would cover.
+    shouldFocus: isInPopup,
   });
 
   return (
@@ -147,7 +150,7 @@ export function CodeForm({
         title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
         onPress={submit}
         isReady={formState.isValid}
-        hasArrow={hasArrow}
+        hasArrow={!isInPopup}
         {...progress}
         testID={submitTestID}
         containerTestID="otp_verify_footer"
@@ -206,9 +209,12 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
         />
       </View>
       {isSent && isWaiting && secondsLeft > period - noticeSeconds && (
-        <Text role="status" style={styles.notice}>
-          {Translate.Authentication_resend_notification_text}
-        </Text>
+        <View style={styles.noticeRow}>
+          <Icon type={Icon.Types.Feather} name="info" size={16} color={color._success} />
+          <Text role="status" style={styles.notice}>
+            {Translate.Authentication_resend_notification_text}
+          </Text>
+        </View>
       )}
       <InputError
         isError={isSent === false}
@@ -232,5 +238,6 @@ const styles = StyleSheet.create({
   },
   link: typography('SourceSansProSemiBold', 4),
   waitingLink: { color: color._Disable_Text },
-  notice: typography('SourceSansProRegular', 3.7, color._success),
+  noticeRow: { ...centeredRow, gap: widthPercent(1.5) },
+  notice: { flexShrink: 1, ...typography('SourceSansProRegular', 3.7, color._success) },
 });

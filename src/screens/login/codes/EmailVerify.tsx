@@ -46,36 +46,39 @@ export function EmailVerify({
   });
 
   return (
-    <View style={styles.form} testID={testID}>
-      <FormHeading title={title} />
-      <EmailInputField
-        control={control}
-        name="email"
-        rules={{
-          required: messages.emailRequired,
-          pattern: { value: emailRegex, message: messages.emailInvalid },
-        }}
-        title={inputTitle ?? Translate.EmailVerify_title}
-        placeholder={placeholder ?? Translate.EmailVerify_placeHolder}
-        onErrorIconClick={() => resetField('email', { defaultValue: '' })}
-        onSubmitEditing={submit}
-        autoFocus
-        testID="txt_email_verification"
-      />
-      <SubmitButton
-        title={buttonTitle ?? Translate.Authentication_email_verify_button_label}
-        onPress={submit}
-        isReady={formState.isValid}
-        hasArrow
-        {...progress}
-        testID="vw_send_code_btn_inner"
-        containerTestID="vw_send_code_btn"
-      />
-      <OTPVerifyModal
-        {...code}
-        headerLabel={Translate.Authentication_email_verify_request_label}
-        testID="vra_email_verify"
-      />
+    <View testID={testID}>
+      <View style={styles.form} testID="vw_mobileVerify">
+        <FormHeading title={title} />
+        <EmailInputField
+          control={control}
+          name="email"
+          rules={{
+            required: messages.emailRequired,
+            pattern: { value: emailRegex, message: messages.emailInvalid },
+          }}
+          title={inputTitle ?? Translate.EmailVerify_title}
+          placeholder={placeholder ?? Translate.EmailVerify_placeHolder}
+          onErrorIconClick={() => resetField('email', { defaultValue: '' })}
+          onSubmitEditing={submit}
+          autoFocus
+          containerTestID="vw_input_field_phone"
+          testID="txt_email_verification"
+        />
+        <SubmitButton
+          title={buttonTitle ?? Translate.Authentication_email_verify_button_label}
+          onPress={submit}
+          isReady={formState.isValid}
+          hasArrow
+          {...progress}
+          testID="vw_send_code_btn_inner"
+          containerTestID="vw_send_code_btn"
+        />
+        <OTPVerifyModal
+          {...code}
+          headerLabel={Translate.Authentication_email_verify_request_label}
+          testID="vra_email_verify"
+        />
+      </View>
     </View>
   );
 }

@@ -6,7 +6,12 @@ import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../AlertPopup';
 import { formatSeconds, useCountdown } from './use-countdown';
 
-interface Props {
+export interface LockOutLook {
+  title?: string;
+  iconName?: string;
+}
+
+interface Props extends LockOutLook {
   userId: string;
   onClose: () => void;
 }
@@ -14,7 +19,7 @@ interface Props {
 const defaultLockOutSeconds = 300;
 
 /** Tells a user with too many wrong or requested codes how long to wait, and whom to call. */
-export function LockOutPopup({ userId, onClose }: Props) {
+export function LockOutPopup({ userId, onClose, title, iconName = 'lock-closed-outline' }: Props) {
   const { translateTo, Translate } = useTranslate();
   const helpline = useHelpline();
   const { Authentication_OTPLockedTimeOut: period = defaultLockOutSeconds } = useFeatureFlagHook();
@@ -24,8 +29,8 @@ export function LockOutPopup({ userId, onClose }: Props) {
   return (
     <AlertPopup
       visible
-      iconName="lock-closed-outline"
-      title={translateTo('error.error_title_110')}
+      iconName={iconName}
+      title={title ?? translateTo('error.error_title_110')}
       text={`${getLockOutText() ?? translateTo('error.error_description_110')}\n${formatSeconds(secondsLeft)}`}
       buttonTitle={Translate.AccountView_confirmation_cancel}
       secondButton={{

@@ -9,7 +9,7 @@ import {
 import { useTranslate } from '#/i18n/use-translate';
 import { AlertPopup } from '../AlertPopup';
 import { CodeEntry, type CodeEntryProps } from './CodeEntry';
-import { LockOutPopup } from './LockOutPopup';
+import { type LockOutLook, LockOutPopup } from './LockOutPopup';
 
 type CodeEntryLook = Pick<
   CodeEntryProps,
@@ -31,6 +31,7 @@ export interface OTPVerifyModalProps extends CodeEntryLook {
    * its flags.
    */
   setRedirectedScreen: () => void;
+  lockOut?: LockOutLook;
   triggerFrom?: CodeTrigger;
   isEmailFlowVisible?: boolean;
   onPressEmailVerify?: () => void;
@@ -43,7 +44,8 @@ export function OTPVerifyModal({
   ...props
 }: OTPVerifyModalProps) {
   if (showLockedErrorModalView) {
-    return <LockOutPopup userId={props.check.userId} onClose={props.setRedirectedScreen} />;
+    const { check, lockOut, setRedirectedScreen } = props;
+    return <LockOutPopup {...lockOut} userId={check.userId} onClose={setRedirectedScreen} />;
   }
   return startVerificationFlow && <VerificationFlow {...props} />;
 }
@@ -54,6 +56,7 @@ function VerificationFlow({
   onCloseModal,
   onVerified,
   setRedirectedScreen,
+  lockOut,
   isEmailFlowVisible = false,
   onPressEmailVerify,
   ...look
@@ -84,7 +87,7 @@ function VerificationFlow({
 
   if (view === 'none') return null;
   if (view === 'locked')
-    return <LockOutPopup userId={check.userId} onClose={setRedirectedScreen} />;
+    return <LockOutPopup {...lockOut} userId={check.userId} onClose={setRedirectedScreen} />;
   if (view === 'expired') {
     return (
       <AlertPopup

@@ -101,6 +101,7 @@ function EmailVerification({ mobile, onClose, onVerified }: VerificationProps) {
         setRedirectedScreen: closePopUp,
         onVerified,
       }}
+      testID="vw_code_verification"
     />
   );
 }

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useTranslate } from '#/i18n/use-translate';
 import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
 export type VerifyRequestCodeProps = Omit<
   OTPVerifyModalProps,
-  'showLockedErrorModalView' | 'triggerFrom'
+  'showLockedErrorModalView' | 'lockOut' | 'triggerFrom'
 >;
 
 /**
@@ -15,6 +16,7 @@ export type VerifyRequestCodeProps = Omit<
 export function VerifyRequestCode(props: VerifyRequestCodeProps) {
   const { startVerificationFlow, check, onVerified } = props;
   const { YourProductRewards_EnableOTP: isNeeded } = useFeatureFlagHook();
+  const { Translate } = useTranslate();
   const [isLocked, setLocked] = useState(false);
   const begin = useEffectEvent(async () => {
     if (!isNeeded) return onVerified();
@@ -26,7 +28,14 @@ export function VerifyRequestCode(props: VerifyRequestCodeProps) {
   }, [startVerificationFlow]);
   return (
     isNeeded && (
-      <OTPVerifyModal {...props} showLockedErrorModalView={startVerificationFlow && isLocked} />
+      <OTPVerifyModal
+        {...props}
+        showLockedErrorModalView={startVerificationFlow && isLocked}
+        lockOut={{
+          title: Translate.RewardOrderSummary_trouble_receiving_code,
+          iconName: 'close-circle-outline',
+        }}
+      />
     )
   );
 }

@@ -62,11 +62,15 @@ type EmailFieldProps<Values extends FieldValues> = Pick<
   | 'autoFocus'
   | 'onSubmitEditing'
   | 'onErrorIconClick'
+  | 'containerTestID'
 >;
 
-export function EmailInputField<Values extends FieldValues>(props: EmailFieldProps<Values>) {
+export function EmailInputField<Values extends FieldValues>({
+  containerTestID = 'vw_input_field_email',
+  ...props
+}: EmailFieldProps<Values>) {
   return (
-    <View style={styles.field} testID="vw_input_field_email">
+    <View style={styles.field} testID={containerTestID}>
       <ControlledInputField
         {...props}
         {...fieldProps}
