@@ -296,6 +296,14 @@ function joinLines(
   return [...renewLines(localLines, extraData), ...serverLines.filter(({ id }) => !ids.has(id))];
 }
 
+/** A cart that was ordered or emptied on another phone leaves nothing to the next one. */
+const noReturns = {
+  depositData: null,
+  depositCount: 0,
+  productReturns: null,
+  productReturnsCount: 0,
+} satisfies Partial<CartState>;
+
 /**
  * Updates the carts of all categories after the catalogue was loaded. The lines of a server's cart
  * are used once, since later changes on the device are newer; after that only its id is. Changes
@@ -333,6 +341,7 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
       extraData,
     );
     const isShown = isSameId(routeTypeId, shownRoute);
+    if (isShown && lines.length === 0) next = { ...next, ...noReturns };
     const cart = handleRefreshCart(isShown ? next : { ...initialState, extraData }, lines);
     next = {
       ...(isShown ? setRefreshedCart(next, cart) : next),

@@ -209,10 +209,11 @@ export const GetCartAPIAction =
     // Changes made on the device before the response are newer, and are sent to the server.
     const isOutdated = ({ category = '', items }: ServerCartRecord) => {
       const localCart = before.persistedCartData[category];
-      // Only a cart that the server already knew can have been ordered on another phone.
-      if (!localCart?.cartId && items?.length === 0) return true;
-      if (!localCart) return category in before.emptiedCarts;
       const current = getState().productCart.persistedCartData[category];
+      // Only a cart that the server already knew can have been ordered on another phone, and one that
+      // was saved meanwhile is newer than the list.
+      if (!localCart?.cartId && (items?.length === 0 || current?.cartId)) return true;
+      if (!localCart) return category in before.emptiedCarts;
       // While the local cart has no id, the server's one may be from another device, and is merged.
       if (current && !localCart.cartId) return Boolean(before.emptiedCarts[category]);
       return localCart.isUpdatePending || localCart.changeCount !== current?.changeCount;
