@@ -24,7 +24,9 @@ export function useScrollPosition() {
     before.current = y;
     // While a list springs back from beyond its top, `y` grows as well, but is negative.
     setIsGoingDown(moved > 0 && y > 0);
-    setLastOffset(Math.round(Math.min(y, maxReportedOffset) / 100) * 100);
+    // Less on the way up: a pressed button returns when the user stops the list and scrolls down.
+    const limit = moved > 0 ? maxReportedOffset : maxReportedOffset - 100;
+    setLastOffset(Math.round(Math.min(y, limit) / 100) * 100);
   };
   return { isGoingDown, lastOffset, followScroll };
 }

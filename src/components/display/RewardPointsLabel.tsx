@@ -64,10 +64,11 @@ const styles = StyleSheet.create({
     ...centeredRow,
     alignSelf: 'flex-start',
     gap: widthPercent(1),
+    minHeight: widthPercent(6),
     paddingVertical: widthPercent(0.75),
     paddingHorizontal: widthPercent(2),
     borderRadius: widthPercent(1),
   },
-  text: { flexShrink: 1, ...typography('NotoSansRegular', 'xSmall', color._161819) },
+  text: { flexShrink: 1, ...typography('NotoSansRegular', [3, 3.5], color._161819) },
   bold: { fontFamily: SourceSansProBold },
 });

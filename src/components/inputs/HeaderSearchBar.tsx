@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
 import {
+  Platform,
   type StyleProp,
   StyleSheet,
   type TextInput,
@@ -198,7 +199,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
     ...surface(color._E6E8EA, 4),
   },
-  input: { flex: 1, minWidth: 0, ...typography('SourceSansProRegular', 3.5, color._BLACK) },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    ...typography('SourceSansProRegular', 3.5, color._BLACK),
+    ...(Platform.OS === 'android' && { lineHeight: widthPercent(5.5) }),
+  },
   searchIcon: { fontSize: widthPercent(4.5), color: color._BLACK },
   clearIcon: { padding: widthPercent(0.25), borderRadius: widthPercent(5) },
 });

@@ -81,6 +81,11 @@ test('the back-to-top button stays beyond the threshold, whichever way the user 
     return screen.queryByRole('button', { name: 'Back to top' }) !== null;
   };
   expect([200, 900, 700, 1200, 200].map(shows)).toEqual([false, true, true, true, false]);
+
+  shows(3000);
+  fireEvent.press(screen.getByRole('button', { name: 'Back to top' }));
+  // The user stops the list on its way to the top.
+  expect([2500, 1500, 1600].map(shows)).toEqual([false, false, true]);
 });
 
 describe('top tabs', () => {

@@ -44,7 +44,7 @@ export function CarouselCard({
           <FastImage imagePath={imageUrl} imageWrapperStyle={[styles.picture, imageStyle]} />
           {count > 0 && (
             <View testID={`vw_product_info_recieved_check_${title}`} style={styles.tick}>
-              <appImages.CheckIcon width={tickSize} height={tickSize} />
+              <appImages.CheckIcon width={tickSize} height={tickSize} style={styles.disc} />
             </View>
           )}
         </View>
@@ -90,5 +90,7 @@ const styles = StyleSheet.create({
   },
   picture: { width: '80%', height: '80%' },
   tick: { position: 'absolute', top: -widthPercent(3), end: widthPercent(0.5) },
+  // Between two pixels, the edge of the disc would be cut off.
+  disc: { overflow: 'visible' },
   text: { alignSelf: 'stretch', ...typography('NotoSansBold', [4, 6], COLOR.WOODSMOKE) },
 });

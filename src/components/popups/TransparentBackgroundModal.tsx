@@ -119,6 +119,10 @@ const styles = StyleSheet.create({
     ...surface(COLOR.GAINSBORO, 3.8),
   },
   cancel: { marginTop: widthPercent(2) },
-  buttonText: { textAlign: 'center', ...typography('NotoSansRegular', 4.6, COLOR.RED_ORANGE) },
+  buttonText: {
+    textAlign: 'center',
+    ...typography('NotoSansRegular', 4.6, COLOR.RED_ORANGE),
+    letterSpacing: widthPercent(0.1),
+  },
   cancelButtonText: typography('NotoSansSemiBold', 4.8, COLOR.BLUE_LIGHT),
 });
