@@ -23,7 +23,6 @@ interface ChipProps {
   valueStyle?: StyleProp<TextStyle>;
   /** Style of the X. */
   chipStyle?: StyleProp<TextStyle>;
-  testID?: string;
 }
 
 /** An applied filter or an option; the whole chip can be pressed. */
@@ -39,7 +38,6 @@ export function Chip({
   titleStyle,
   valueStyle,
   chipStyle,
-  testID = 'chip',
 }: ChipProps) {
   const language = useTextLanguage()(title);
   return (
@@ -49,7 +47,7 @@ export function Chip({
       aria-pressed={isSelected}
       hitSlop={6}
       style={[styles.chip, style]}
-      testID={testID}
+      testID="chip"
     >
       <View style={styles.chipTexts}>
         <Text
@@ -84,5 +82,5 @@ const styles = StyleSheet.create({
   },
   chipTexts: { ...centeredRow, flexShrink: 1 },
   chipText: { flexShrink: 1, ...typography('SourceSansProSemiBold', [3.5, 6], color._4d5256) },
-  chipCross: { fontSize: widthPercent(4), color: color._0060b4 },
+  chipCross: { fontSize: widthPercent(4), color: color._0073DA },
 });

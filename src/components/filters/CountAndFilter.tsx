@@ -39,7 +39,9 @@ export function CountAndFilter({
           testID={testID}
         />
       )}
-      <FilterSelector {...filter} testID={filterTestID} />
+      <View testID={filterTestID}>
+        <FilterSelector {...filter} />
+      </View>
     </View>
   );
 }

@@ -64,7 +64,6 @@ function ClassicFilter({
               onPress={() => onPressRadio(index)}
               style={[styles.chip, isSelected && styles.selectedChip]}
               valueStyle={[styles.chipText, isSelected && styles.selectedText]}
-              testID={`vw_month_${index}`}
             />
           );
         })}

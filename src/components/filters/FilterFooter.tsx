@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
   },
   newOff: { minWidth: widthPercent(50), backgroundColor: color._Disable_Buttons },
   newText: { textAlign: 'center', ...typography('NotoSansBold', 4, color._WHITE) },
-  newTextOff: { color: color._6C767F },
+  newTextOff: { color: color._A2A9AF },
 });

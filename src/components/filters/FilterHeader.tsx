@@ -92,7 +92,6 @@ export function FilterHeader({
 
 const styles = StyleSheet.create({
   row: { ...spacedRow, gap: widthPercent(3) },
-  button: centeredRow,
   newCount: { fontFamily: NotoSansBold },
   newText: { fontFamily: NotoSansRegular },
   badge: { backgroundColor: theme.PRIMARY_COLOR },

@@ -21,7 +21,6 @@ interface FilterSelectorProps {
    */
   selected?: boolean;
   onShowFilterContainer?: () => void;
-  testID?: string;
 }
 
 /** Opens a filter sheet. */
@@ -33,12 +32,11 @@ export function FilterSelector({
   disabled = false,
   selected,
   onShowFilterContainer,
-  testID = 'filter_icon',
 }: FilterSelectorProps) {
   const content = disabled ? color._A2A9AF : color._0073DA;
   return (
     <TouchableWrapper
-      testID={testID}
+      testID="filter_icon"
       disabled={disabled}
       aria-pressed={selected}
       onPress={() => onShowFilterContainer?.()}

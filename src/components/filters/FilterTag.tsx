@@ -84,7 +84,6 @@ export function FilterTag<Item extends FilterRowItem>({
           onPress={remove}
           style={chipStyle}
           titleStyle={chipTitleStyle}
-          testID={`filter_chipInline${entry.id ?? ''}`}
         />
       );
     }
@@ -101,7 +100,6 @@ export function FilterTag<Item extends FilterRowItem>({
         style={filterTagChipStyle}
         titleStyle={isSorting ? filterTitleChipStyle : filterValueChipStyle}
         valueStyle={filterValueChipStyle}
-        testID={`filter_chip${entry.id ?? ''}`}
       />
     );
   });

@@ -179,7 +179,7 @@ export function PasswordHelp({
               type={Icon.Types.Ionicons}
               name={isMet ? 'checkmark-circle-outline' : 'close-circle-outline'}
               size={glyph}
-              color={isMet ? met : color._DA291C}
+              color={isMet ? color._009639 : color._DA291C}
               shouldReverse={false}
               testID={isMet ? 'checkmark-circle-outline' : 'close-circle-outline'}
             />
@@ -193,14 +193,13 @@ export function PasswordHelp({
 PasswordHelp.Types = PasswordTypes;
 
 const glyph = widthPercent(3.5);
-/** The green of the icons is too light for texts. */
-const met = color._success;
 
 const styles = StyleSheet.create({
   box: { marginTop: widthPercent(2), marginHorizontal: widthPercent(0.5), gap: widthPercent(1) },
   row: { ...centeredRow, gap: widthPercent(1) },
   text: { flexShrink: 1, ...typography('SourceSansProRegular', 4, color._6C767F) },
   newText: { flexShrink: 1, ...typography('NotoSansRegular', 3, color._6C767F) },
-  met: { color: met },
+  // The green of the icons is too light for texts.
+  met: { color: color._success },
   failed: { color: color._DA291C },
 });

@@ -63,7 +63,7 @@ export function SelectionCard({
             style={[fill, textContainerStyle]}
             testID={`vw_selected_card_text_container${testId}`}
           >
-            {!!titleText && (
+            {titleText !== null && (
               <Text
                 numberOfLines={2}
                 style={[styles.selectionTitle, titleStyle]}

@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
+import { layoutDirection } from '#/platform/layout-direction';
 import { thinBorder, widthPercent } from '#/utils/viewport';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -35,7 +36,13 @@ export function TextArea({
           {...rest}
           multiline
           error={error}
-          textFieldStyle={[styles.text, error && styles.wrong, textFieldStyle]}
+          // `textFieldStyle` can't change the font.
+          style={[
+            styles.text,
+            { textAlign: layoutDirection.isRightToLeft() ? 'right' : 'left' },
+            error && styles.wrong,
+            textFieldStyle,
+          ]}
         />
       </View>
     </View>
@@ -55,8 +62,9 @@ const styles = StyleSheet.create({
     minHeight: 100,
     padding: widthPercent(3),
     textAlignVertical: 'top',
-    fontSize: widthPercent(4),
-    color: theme.PRIMARY_TEXT_COLOR_BLACK,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+    ...typography('DomineBold', 4, theme.PRIMARY_TEXT_COLOR_BLACK),
   },
   wrong: { color: theme.INPUT_ERROR },
 });

@@ -45,7 +45,7 @@ export function ChoiceSheet({ isVisible, choices, onRequestClose, testId = '' }:
                 <TouchableWrapper
                   key={testID}
                   onPress={() => onPress?.()}
-                  style={[styles.row, index > 0 && styles.line]}
+                  style={[styles.row, styles.choice, index > 0 && styles.line]}
                   testID={testID}
                 >
                   <Text style={[styles.text, isDanger && styles.danger]} testID={textTestID}>
@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   row: { minHeight: 56, ...centered, padding: 12 },
+  choice: { backgroundColor: color._Light_Grayish_Yellow },
   line: { borderTopWidth: 1, borderTopColor: color._E0E4E8 },
   text: { textAlign: 'center', fontSize: widthPercent(4.6), color: COLOR.BLUE_LIGHT },
   danger: { color: color._DA291C },

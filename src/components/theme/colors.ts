@@ -105,7 +105,7 @@ export const color = {
   _LIGHT_COLOR5: 'rgba(22, 24, 25, 0.7)',
   _LIGHT_COLOR6: 'rgba(22, 24, 25, 0.6)',
   _LIGHT_GRAY: '#E6E8EA',
-  _Light_Grayish_Yellow: '#FFF9DB',
+  _Light_Grayish_Yellow: '#F8F8F2',
   _Light_Porcelain: '#F3F5F6',
   _Modal_Gradient_Finish: '#004A96',
   _Modal_Gradient_Start: '#0073DA',

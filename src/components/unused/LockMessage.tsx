@@ -4,7 +4,7 @@ import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { MessageSegment } from '#/utils/targets/messages';
-import { centered, centeredRow, circle, surface, widthPercent } from '#/utils/viewport';
+import { centered, centeredRow, surface, widthPercent } from '#/utils/viewport';
 
 interface LockMessageProps {
   /** The text, in parts of which some are bold. */
@@ -21,7 +21,7 @@ export function LockMessage({ messageRenderTags = [], testID = '' }: LockMessage
         <Icon
           type={Icon.Types.MaterialCommunityIcons}
           name="lock-outline"
-          size={widthPercent(9)}
+          size={widthPercent(12.5)}
           color={theme.PRIMARY_COLOR}
           style={styles.lock}
         />
@@ -41,20 +41,17 @@ export function LockMessage({ messageRenderTags = [], testID = '' }: LockMessage
   );
 }
 
-const disc = widthPercent(14);
-
 const styles = StyleSheet.create({
   pill: {
     ...centeredRow,
     gap: widthPercent(3),
-    minHeight: disc,
-    paddingEnd: widthPercent(5),
+    minHeight: widthPercent(10),
     overflow: 'hidden',
-    ...surface(color._FFF9DB, 7),
+    ...surface(color._FFF9DB, 15),
   },
-  disc: { ...circle(disc), ...centered, backgroundColor: color._Gorse },
+  disc: { ...centered, alignSelf: 'stretch', aspectRatio: 1, ...surface(color._Gorse, 15) },
   lock: { transform: [{ rotate: '-25deg' }] },
-  message: { flex: 1, paddingVertical: widthPercent(2), lineHeight: widthPercent(5.6) },
+  message: { width: '68%', paddingVertical: widthPercent(2), lineHeight: widthPercent(5.6) },
   run: typography('SourceSansProRegular', 4, color._Neutral_Black),
   bold: { fontFamily: SourceSansProBold },
 });

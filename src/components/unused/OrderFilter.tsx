@@ -93,14 +93,12 @@ export function OrderFilter(props: OrderFilterProps) {
             title={`${Translate.Sorted_by}: `}
             value={sort.chipLabel}
             closeIcon={false}
-            testID={`filter_chip${sort.id ?? ''}`}
           />
         )}
         {!onlySorts && orderType && Boolean(orderType.title) && (
           <Chip
             title={orderType.title}
             onPress={() => chooseType(filterOptionArr.find(({ id }) => id !== orderType.id))}
-            testID={`filter_chip${orderType.id ?? ''}`}
           />
         )}
       </View>
@@ -134,6 +132,7 @@ export function OrderFilter(props: OrderFilterProps) {
                 <FilterItemRows
                   isRadioButton
                   items={orderTypes}
+                  filterItemContainerStyle={sectionLook.separator}
                   handleCheckBoxClick={(_parentId, item) => chooseType(item)}
                 />
               </View>

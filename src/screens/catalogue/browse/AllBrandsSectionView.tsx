@@ -91,14 +91,14 @@ function BrandFilter({ section }: { section: BrandSection }) {
           testID="brand_filter_category_list"
         >
           {categorylist.map(({ id, categoryName }) => (
-            <FilterSelector
-              key={id}
-              title={categoryName}
-              showIcon={false}
-              selected={isCurrent(id)}
-              onShowFilterContainer={() => setCurrentCategory(id)}
-              testID={`category_tab_filter_selector_${id}`}
-            />
+            <View key={id} testID={`category_tab_filter_selector_${id}`}>
+              <FilterSelector
+                title={categoryName}
+                showIcon={false}
+                selected={isCurrent(id)}
+                onShowFilterContainer={() => setCurrentCategory(id)}
+              />
+            </View>
           ))}
         </ScrollView>
       )}
