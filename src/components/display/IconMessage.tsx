@@ -69,25 +69,26 @@ export function IconMessage({
           <Text style={styles.message} testID={ids.message}>
             {message}
           </Text>
-          {!!buttonTitle && (
-            <Button
-              title={buttonTitle}
-              onPress={() => onButtonPress?.()}
-              style={styles.button}
-              textStyle={{ fontFamily: SourceSansProSemiBold }}
-              testID={ids.button}
-              containerTestID={ids.buttonContainer}
-            />
-          )}
-          {!!secondaryButtonTitle && (
-            <Button
-              isTextButton
-              title={secondaryButtonTitle}
-              onPress={() => onSecondaryButtonPress?.()}
-              textStyle={styles.secondaryText}
-              testID={ids.secondaryButton}
-            />
-          )}
+          <View style={styles.buttons} testID={ids.buttonContainer}>
+            {!!buttonTitle && (
+              <Button
+                title={buttonTitle}
+                onPress={() => onButtonPress?.()}
+                style={styles.button}
+                textStyle={{ fontFamily: SourceSansProSemiBold }}
+                testID={ids.button}
+              />
+            )}
+            {!!secondaryButtonTitle && (
+              <Button
+                isTextButton
+                title={secondaryButtonTitle}
+                onPress={() => onSecondaryButtonPress?.()}
+                textStyle={styles.secondaryText}
+                testID={ids.secondaryButton}
+              />
+            )}
+          </View>
         </View>
       )}
     />
@@ -106,6 +107,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     ...typography('SourceSansProRegular', 'h6', color._Neutral_Black),
   },
+  buttons: { alignSelf: 'stretch', alignItems: 'center', gap: widthPercent(3) },
   button: { marginTop: widthPercent(3), boxShadow: '0 4px 12px rgba(0, 115, 218, 0.24)' },
   secondaryText: { fontFamily: SourceSansProBold },
 });

@@ -73,7 +73,7 @@ export function CreditBlockErrorCard({
           </Text>
         )}
         <View style={textButtonContainerStyle}>
-          <View style={textContainerStyle}>
+          <View style={[styles.message, textContainerStyle]}>
             <Text isHtml={isHtml} testID="txt_with_icon" style={[styles.text, textStyle]}>
               {title}
             </Text>
@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
   icon: { fontSize: widthPercent(5.5), color: color._171717 },
   texts: { flex: 1, gap: widthPercent(1) },
   text: typography('SourceSansProRegular', 'body', color._171717),
+  message: { width: widthPercent(70), maxWidth: '100%' },
   heading: { fontFamily: SourceSansProBold },
   // The button is higher than its text. The negative margin keeps the text as far from the bottom
   // edge as the first line is from the top.

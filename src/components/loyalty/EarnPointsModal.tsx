@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { CloseButton } from '#/components/buttons/CloseButton';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
@@ -64,6 +64,7 @@ function Panel({ title, screen, onClose }: { title: string; screen: string; onCl
   const { bottom } = useSafeAreaInsets();
   return (
     <PopupWindow accessibilityLabel={title} onRequestClose={onClose}>
+      <StatusBar barStyle="light-content" />
       <BlurView style={styles.window}>
         <View style={[styles.panel, { paddingBottom: bottom + widthPercent(4) }]}>
           <View style={styles.header}>
@@ -97,7 +98,7 @@ function Panel({ title, screen, onClose }: { title: string; screen: string; onCl
 
 const styles = StyleSheet.create({
   link: { alignSelf: 'flex-start' },
-  window: { flex: 1, justifyContent: 'flex-end' },
+  window: { flex: 1, justifyContent: 'flex-end', backgroundColor: color._blur_white },
   panel: {
     width: '100%',
     maxHeight: '90%',

@@ -44,7 +44,6 @@ interface TargetStepProgressBarProps {
   isMustHave?: boolean;
   /** Suffix of the test ids. */
   id?: string | number;
-  testID?: string;
 }
 
 const { RacksAndCoolersTarget, mustHaveProduct } = targetTypes;
@@ -100,7 +99,6 @@ export function TargetStepProgressBar({
   endLabels = false,
   isMustHave = false,
   id = '',
-  testID,
 }: TargetStepProgressBarProps) {
   const { targetBadgeConversion: isMissedShownFull } = useLocalFeatureFlag();
   const { pointFormat } = useCurrencyFormatter();
@@ -146,7 +144,7 @@ export function TargetStepProgressBar({
   const startText = dollarSpendText || productsAchievedtext;
   const acquired = `${pointFormat(getCurrentAcquiredPoints(progressBarModel))} ${Translate.pts ?? ''}`;
   return (
-    <View style={styles.box} testID={testID ?? `vw_target_step_progress_bar_container_${id}`}>
+    <View style={styles.box} testID={`vw_target_step_progress_bar_container_${id}`}>
       <Labels
         start={startText}
         end={endLabels ? dollarSpendText || productLeftTextOnly : undefined}

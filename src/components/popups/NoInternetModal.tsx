@@ -54,12 +54,18 @@ export function NoInternetModal({
 }
 
 const styles = StyleSheet.create({
-  image: { height: widthPercent(60), marginTop: 0 },
+  image: { width: '100%', height: widthPercent(60), marginTop: 0 },
+  // The texts are 4 % apart already.
   title: {
-    marginTop: widthPercent(6),
+    marginTop: widthPercent(2),
+    paddingVertical: widthPercent(5),
     fontSize: widthPercent(8),
     lineHeight: widthPercent(11),
     color: theme.PRIMARY_COLOR,
   },
-  message: { fontSize: widthPercent(4), color: noInternetModalStyles.MESSAGE_TXT_COLOR },
+  message: {
+    marginTop: -widthPercent(0.5),
+    fontSize: widthPercent(4),
+    color: noInternetModalStyles.MESSAGE_TXT_COLOR,
+  },
 });

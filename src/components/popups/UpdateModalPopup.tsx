@@ -63,6 +63,7 @@ export function UpdateModalPopup({
 
 const styles = StyleSheet.create({
   image: { width: widthPercent(57) },
-  title: { marginTop: widthPercent(6), color: theme.PRIMARY_COLOR },
-  message: { color: theme.SECONDARY_TXT_COLOR },
+  // The texts are 4 % apart already.
+  title: { marginTop: widthPercent(2), color: theme.PRIMARY_COLOR },
+  message: { marginTop: widthPercent(1), color: theme.SECONDARY_TXT_COLOR },
 });

@@ -44,6 +44,7 @@ export function AvailableVouchersModal({ ref, config }: AvailableVouchersModalPr
         icon: 'vw_available_vouchers_icon',
         title: 'tx_title_available_vouchers',
         message: 'tx_info_available_vouchers_text',
+        buttonContainer: 'vw_available_vouchers_button_container',
         button: 'btn_redirectToRewardProductsCatalogueView',
         secondaryButton: 'btn_closeVoucherModal',
       }}

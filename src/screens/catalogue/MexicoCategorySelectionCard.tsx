@@ -105,9 +105,9 @@ const styles = StyleSheet.create({
     ...surface(color._WHITE, 4),
     boxShadow: '1px 6px 12px rgba(77, 82, 86, 0.12)',
   },
-  cardOnPage: { marginHorizontal: widthPercent(4) },
+  cardOnPage: { marginHorizontal: widthPercent(6) },
   activeCard: { borderColor: color._0073DA, boxShadow: '1px 6px 12px rgba(0, 115, 218, 0.24)' },
-  picture: square(widthPercent(18)),
+  picture: { ...square(widthPercent(18)), marginEnd: widthPercent(2) },
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
   title: typography('DomineBold', [4.8, 6.5], COLOR.DARK_MIDNIGHT_BLUE),
   date: {

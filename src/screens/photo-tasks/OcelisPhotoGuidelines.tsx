@@ -36,7 +36,9 @@ function Tips({ texts }: { texts: Texts }) {
             shouldReverse={false}
             testID={`img_small_check_${index + 1}`}
           />
-          <Text style={styles.tip}>{tip}</Text>
+          <Text numberOfLines={2} style={styles.tip}>
+            {tip}
+          </Text>
         </View>
       ))}
     </View>

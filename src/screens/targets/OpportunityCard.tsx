@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { TargetStepProgressBar } from '#/components/loyalty/TargetStepProgressBar';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import type { FormattedTargetData } from '#/utils/targets/sales-target';
@@ -37,15 +38,16 @@ function Progress({ target }: { target: FormattedTargetData }) {
   if (getIsLayeredTarget(target.targetType)) {
     const { isEndDatePassed, targetData, tierTableOriginalData } = target;
     return (
-      <TargetStepProgressBar
-        progressBarModel={getProgressBarStepLayered(target, formats)}
-        status={target.status}
-        targetData={{ ...targetData, isEndDatePassed, tierTableOriginalData }}
-        pointAwardedText={target.pointAwardedText}
-        Translate={formats.Translate}
-        id="opportunity_card"
-        testID={`step_progress_bar_${targetData.category ?? ''}`}
-      />
+      <View testID={`step_progress_bar_${targetData.category ?? ''}`}>
+        <TargetStepProgressBar
+          progressBarModel={getProgressBarStepLayered(target, formats)}
+          status={target.status}
+          targetData={{ ...targetData, isEndDatePassed, tierTableOriginalData }}
+          pointAwardedText={target.pointAwardedText}
+          Translate={formats.Translate}
+          id="opportunity_card"
+        />
+      </View>
     );
   }
   return <SpendBars target={target} />;

@@ -155,29 +155,31 @@ function ClassicBanner({
           )}
           {IconComponent && <IconComponent width={24} height={24} />}
         </View>
-        <View style={styles.texts}>
+        <View testID="circle-checkmark-container" style={styles.texts}>
           {!!title && <Text style={[styles.title, textTitleStyle]}>{title}</Text>}
           {!!message && <Text style={[styles.message, textMessageStyle]}>{message}</Text>}
         </View>
         {isRightIcon && (
-          <TouchableWrapper
-            aria-label={closeLabel}
-            onPress={toastHost.hide}
-            hitSlop={10}
-            style={[styles.crossSlot, crossIconCheckMark]}
-            testID="btn_circle_checkmark"
-          >
-            {crossIcon ?? (
-              <Icon
-                type={Icon.Types.Ionicons}
-                name="close-sharp"
-                size={20}
-                color={color._171717}
-                style={rightIconStyle}
-                testID="circle-close"
-              />
-            )}
-          </TouchableWrapper>
+          <View testID="circle-checkmark-container" style={[styles.crossSlot, crossIconCheckMark]}>
+            <TouchableWrapper
+              aria-label={closeLabel}
+              onPress={toastHost.hide}
+              hitSlop={10}
+              style={styles.cross}
+              testID="btn_circle_checkmark"
+            >
+              {crossIcon ?? (
+                <Icon
+                  type={Icon.Types.Ionicons}
+                  name="close-sharp"
+                  size={20}
+                  color={color._171717}
+                  style={rightIconStyle}
+                  testID="circle-close"
+                />
+              )}
+            </TouchableWrapper>
+          </View>
         )}
       </View>
       {undoBtn && (
@@ -244,7 +246,8 @@ const styles = StyleSheet.create({
   iconSlot: centered,
   title: typography('SourceSansProSemiBold', [4, 5.8], color._171717),
   message: typography('SourceSansProRegular', [3.8, 5.4], color._171717),
-  crossSlot: { alignSelf: 'flex-start', ...centered, minWidth: 24, minHeight: 24 },
+  crossSlot: { alignSelf: 'flex-start', ...centered },
+  cross: { ...centered, minWidth: 24, minHeight: 24 },
   action: { alignItems: 'flex-start', marginStart: widthPercent(13), marginTop: -widthPercent(3) },
   actionArea: { minWidth: 44 },
   actionText: {

@@ -153,6 +153,6 @@ function useCategoryCounts(isCartPersistEnable: boolean) {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
-  suggestion: { marginTop: widthPercent(4), marginHorizontal: widthPercent(4) },
+  suggestion: { marginTop: widthPercent(4), marginHorizontal: widthPercent(6) },
   loader: { flex: 1, justifyContent: 'center' },
 });
