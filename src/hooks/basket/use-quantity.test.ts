@@ -34,7 +34,7 @@ test.each<[text: string, settings: { value?: number; [setting: string]: unknown 
   [
     ['7', {}, 12],
     ['999', {}, 996],
-    ['5', { value: 18, minQuantity: 12 }, 12],
+    ['5', { value: 18, minQuantity: 12 }, 6],
     ['0', {}, 6],
     ['', { value: 12 }, 6],
     ['abc', { value: 12 }, 6],
@@ -59,8 +59,7 @@ test.each([
   ['plus where it is off', plus, { disableAdd: true }, []],
   ['minus to nothing', minus, {}, [0]],
   ['minus at nothing', minus, { value: 0 }, []],
-  ['minus at the least quantity', minus, { value: 12, minQuantity: 12 }, [0]],
-  ['plus at nothing', plus, { value: 0, minQuantity: 12 }, [12]],
+  ['minus below the initial quantity', minus, { value: 12, minQuantity: 12 }, [6]],
 ])('%s', (_, step, settings, reports) => {
   const { getReports, press } = setUp(settings);
   press(step);

@@ -5,7 +5,7 @@ import { createDebouncer, frameTime } from '#/utils/deferred';
 export interface Stepper {
   /** The quantity in the cart. */
   value: number;
-  /** Minimum quantity that can be ordered. An empty field counts as this quantity. */
+  /** The quantity that an empty field counts as. Lower ones can be chosen too. */
   minQuantity: number;
   /** Step of the quantity: only its multiples can be chosen. */
   multiplier: number;
@@ -61,7 +61,7 @@ export function useQuantity({
 
   const normalise = (): number => {
     if (!inputQuantity) return Math.trunc(minQuantity);
-    const quantity = Math.max(toMultiple(inputQuantity, multiplier), Math.trunc(minQuantity));
+    const quantity = toMultiple(inputQuantity, multiplier);
     return maxQuantity ? Math.min(quantity, Math.trunc(maxQuantity)) : quantity;
   };
 
@@ -79,9 +79,8 @@ export function useQuantity({
       if (quantity && quantity !== value) updateCart(quantity);
     },
     onIncrement: () => {
-      const next = Math.max(shown + multiplier, minQuantity);
-      if (!disableAdd && !isAtEnd) step(next);
+      if (!disableAdd && !isAtEnd) step(shown + multiplier);
     },
-    onDecrement: (size: number) => step(shown - size < minQuantity ? 0 : shown - size),
+    onDecrement: (size: number) => step(Math.max(shown - size, 0)),
   };
 }

@@ -11,7 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { centeredRow, widthPercent } from '#/utils/viewport';
 
 export interface IncrementCounterProps extends Omit<Stepper, 'minQuantity'> {
-  /** Least quantity that can be ordered; a step below it leaves none. */
+  /** The quantity that an empty field counts as; with `isSku` also the lowest one. */
   minQuantity?: number;
   /** Prevents quantities below the minimum. */
   isSku?: boolean;
