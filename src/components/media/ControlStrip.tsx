@@ -24,6 +24,8 @@ interface ControlStripProps {
   time: string;
   /** Controls between the sound and the full screen. */
   children?: ReactNode;
+  /** Distance from the bottom edge of the video. */
+  bottom?: number;
   /** Prefix of the bar's test id. */
   seekBarId: string;
   testID: string;
@@ -43,6 +45,7 @@ export function ControlStrip({
   getValueText,
   time,
   children,
+  bottom = 0,
   seekBarId,
   testID,
 }: ControlStripProps) {
@@ -52,10 +55,11 @@ export function ControlStrip({
   const sound = useAccessibilityLabel('sound');
   const fullScreen = useAccessibilityLabel('fullScreen');
   return (
-    <View style={styles.strip}>
+    <View style={[styles.strip, { bottom }]}>
       <MediaButton
         label={paused ? play : pause}
         onPress={onPause}
+        activeOpacity={1}
         style={styles.play}
         testID={`video_control_pause_icon_container_${testID}`}
       >
@@ -119,7 +123,6 @@ function StripIcon({ name }: { name: string }) {
 const styles = StyleSheet.create({
   strip: {
     position: 'absolute',
-    bottom: 0,
     left: 0,
     right: 0,
     flexDirection: 'row',

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { TouchableWrapper } from '#/components/buttons/Touchable';
+import { type TouchableProps, TouchableWrapper } from '#/components/buttons/Touchable';
 
-interface MediaButtonProps {
+interface MediaButtonProps extends Pick<TouchableProps, 'activeOpacity'> {
   label: string;
   /** State of a toggle button; undefined for any other button. */
   isOn?: boolean;
@@ -14,7 +14,7 @@ interface MediaButtonProps {
 }
 
 /** One of the small buttons under a video. */
-export function MediaButton({ label, isOn, onPress, children, style, testID }: MediaButtonProps) {
+export function MediaButton({ label, isOn, onPress, children, ...rest }: MediaButtonProps) {
   return (
     <TouchableWrapper
       role={isOn === undefined ? 'button' : 'switch'}
@@ -22,8 +22,7 @@ export function MediaButton({ label, isOn, onPress, children, style, testID }: M
       aria-label={label}
       onPress={() => onPress()}
       hitSlop={10}
-      style={style}
-      testID={testID}
+      {...rest}
     >
       {children}
     </TouchableWrapper>

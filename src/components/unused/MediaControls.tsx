@@ -1,3 +1,4 @@
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Icon } from '#/components/display/Icon';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ControlStrip } from '#/components/media/ControlStrip';
@@ -24,6 +25,9 @@ interface MediaControlsProps {
 
 const hour = 3_600;
 
+/** Height of a phone's status bar, unless there is a notch in it. */
+const plainStatusBar = 24;
+
 /** "01:15", and from an hour on "01:02:05". */
 export function getTime(seconds: number): string {
   return formatTime(seconds, Number.POSITIVE_INFINITY, false, seconds >= hour);
@@ -32,6 +36,8 @@ export function getTime(seconds: number): string {
 /** The controls of a video with a settings button. The parent component keeps the state. */
 export function MediaControls({ testID = '', ...video }: MediaControlsProps) {
   const settings = useAccessibilityLabel('settings');
+  const { top, left, right } = useSafeAreaInsets();
+  const hasNotch = Math.max(top, left, right) > plainStatusBar;
   return (
     <ControlStrip
       paused={video.pause}
@@ -45,6 +51,7 @@ export function MediaControls({ testID = '', ...video }: MediaControlsProps) {
       onSeek={video.onSlide}
       getValueText={getTime}
       time={getTime(video.progress)}
+      bottom={hasNotch && video.fullScreenEnabled ? widthPercent(5.5) : 0}
       seekBarId="video_progress_slider_"
       testID={testID}
     >

@@ -7,10 +7,14 @@ const imageConfiguration = { isCropped: true, hasBase64: true, maxWidth: 800, ma
 /** Opens and closes the menus of an image upload. */
 export function useImageUpload() {
   const [imagePickerVisible, setImagePickerVisible] = useState(false);
+  const [modalVisible, setModalVisible] = useState(false);
   const modalRef = useRef<TransparentBackgroundModalHandle>(null);
   return {
     imagePickerVisible,
     setImagePickerVisible,
+    /** For a pop-up of the screen. Not used by the app. */
+    modalVisible,
+    setModalVisible,
     modalRef,
     imageConfiguration,
     showUploadModal: () => modalRef.current?.show(),

@@ -72,7 +72,7 @@ test('the user can switch months in the calendar, but never into the future', ()
   };
   expect(shown().slice(0, 2)).toEqual([10, 2]);
   act(() => result.current.calendar.onMonthChange({ month: 12, year: 2022 }));
-  expect(shown()).toEqual([11, 2, '2022-12-01']);
+  expect(shown()).toEqual([11, 2, '2022-12-15']);
   act(() => result.current.calendar.onSelectYear(0));
   expect(shown().slice(0, 2)).toEqual([4, 0]);
   expect(result.current.calendar.months).toHaveLength(5);

@@ -83,20 +83,20 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
 
   const [lists, setLists] = useState({ month: false, year: false });
   const [ownSelection, setOwnSelection] = useState({
-    start: initialSelectedDate ?? '',
-    end: initialSelectedDate ?? '',
+    start: '',
+    end: '',
     period: isSingle ? markDay(initialSelectedDate) : {},
   });
 
-  const pageOf = (date?: string) => {
-    const day = isSingle && date ? dayjs(date) : today;
-    return { month: day.month(), yearIndex: Math.max(0, currentYear - day.year()) };
-  };
-  // Strings, since a caller may create new date objects on each render.
+  // A string, since a caller may create new date objects on each render.
   const callersStart = dayOf(dateObject?.start);
-  const [page, setPage] = useState({ ...pageOf(callersStart), of: callersStart });
+  const [page, setPage] = useState({ month: today.month(), yearIndex: 0, of: '' });
   // A new date of the caller opens the calendar at its month.
-  if (page.of !== callersStart) setPage({ ...pageOf(callersStart), of: callersStart });
+  if (isSingle && callersStart && page.of !== callersStart) {
+    const day = dayjs(callersStart);
+    const yearIndex = Math.max(0, currentYear - day.year());
+    setPage({ month: day.month(), yearIndex, of: callersStart });
+  }
 
   const isCurrentYear = page.yearIndex === 0;
   const years = Array.from(
@@ -116,28 +116,29 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
   };
 
   const setDay = ({ dateString: day }: { dateString: string }) => {
-    const isNew = isSingle || !ownSelection.start;
-    if (isNew) {
+    const held = ownSelection.start || initialSelectedDate;
+    if (isSingle || !held) {
       const period = isSingle ? markDay(day) : { [day]: markings.onlyDay };
       setOwnSelection({ start: day, end: isSingle ? day : '', period });
       onResetDateRange?.();
       return;
     }
-    const [start, end] =
-      ownSelection.start > day ? [day, ownSelection.start] : [ownSelection.start, day];
+    const [start, end] = held > day ? [day, held] : [held, day];
     setOwnSelection({ start, end, period: markPeriod(start, end) });
   };
 
   const getCurrentValue = () => {
+    const { start, end, period } = ownSelection;
     const isMoved = page.month !== today.month() || !isCurrentYear;
-    const shown = isSingle && isMoved ? today.date(1).month(page.month) : dayjs(callersStart);
-    const marked =
-      Object.keys(ownSelection.period).length > 0 ? ownSelection.period : dateObject?.period;
+    const current =
+      isSingle && isMoved
+        ? today.year(currentYear - page.yearIndex).month(page.month)
+        : dayjs(callersStart);
     return {
-      current: (isSingle && isMoved ? shown.year(currentYear - page.yearIndex) : shown).format(key),
-      start: ownSelection.start || callersStart,
-      end: ownSelection.end || dayOf(dateObject?.end),
-      markedDates: marked,
+      current: current.format(key),
+      start: start || callersStart || initialSelectedDate,
+      end: end || dayOf(dateObject?.end) || initialSelectedDate,
+      markedDates: Object.keys(period).length > 0 ? period : dateObject?.period,
     };
   };
 

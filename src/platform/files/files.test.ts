@@ -60,7 +60,7 @@ jest.mock('expo-file-system', () => {
       this.uri = uri;
     }
   }
-  return { Directory, File, Paths: { cache: 'file:///cache', document: 'file:///documents' } };
+  return { Directory, File, Paths: { cache: 'file:///cache' } };
 });
 
 const downloads = 'file:///sdcard/Download';
@@ -111,7 +111,7 @@ describe('on Android', () => {
 test('an iPhone offers the file in its share sheet', async () => {
   mockDisk.set('file:///cache/invoice', 'new');
   expect(await files.save('file:///cache/invoice', '4711.pdf')).toBeUndefined();
-  expect(mockShare).toHaveBeenCalledWith('file:///documents/4711_1700000000000.pdf');
+  expect(mockShare).toHaveBeenCalledWith('file:///cache/../4711_1700000000000.pdf');
   mockDisk.set('file:///cache/invoice', 'new');
   mockShare.mockRejectedValueOnce(new Error('nothing to share with'));
   await expect(files.save('file:///cache/invoice', '4711.pdf')).rejects.toThrow();

@@ -36,7 +36,8 @@ async function saveToDownloads(file: File, name: string): Promise<SavedPath> {
 
 /** iPhones have no shared folder, so the user chooses one in the share sheet. */
 async function saveByShareSheet(file: File): Promise<SavedPath> {
-  await file.move(new Directory(Paths.document));
+  // The app's folder "Library", which contains the cache.
+  await file.move(new Directory(Paths.cache, '..'));
   await shareAsync(file.uri);
   return undefined;
 }

@@ -3,7 +3,7 @@ import { type FilterElement, Sorting, SortType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { NOTIFICATION_STATE } from '#/hooks/notifications/kinds';
 import { useEachStore } from '#/hooks/stores/use-each-store';
-import { countAppliedFilters } from '#/hooks/ui/multi-filter';
+import { badgeCountCalculation } from '#/hooks/ui/multi-filter';
 import { useFilterSheet } from '#/hooks/ui/use-filter-sheet';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
@@ -57,7 +57,7 @@ export function useNotificationList() {
       const isNarrowed = isNewDesign
         ? hasFilter(sections)
         : createFilter(sections).type !== NOTIFICATION_STATE.ALL;
-      return isNarrowed ? countAppliedFilters(sections) : 0;
+      return isNarrowed ? badgeCountCalculation(sections) : 0;
     },
     canClear: hasFilter,
     onApply: (sections, previous) => {

@@ -80,7 +80,7 @@ function NewBanner({ type = '', title, message, toastCrossButtonStyle }: ToastBa
             {title}
           </Text>
         )}
-        {(isRemoval || type === ToastType.ERROR) && !!message && (
+        {(isRemoval || type === ToastType.ERROR) && (
           <Text testID="toast_message" style={text}>
             {message}
           </Text>
@@ -136,7 +136,7 @@ function ClassicBanner({
       role="alert"
       aria-live="assertive"
       testID="toast_banner"
-      style={[styles.card, { backgroundColor, borderBottomColor }]}
+      style={[styles.card, { backgroundColor }, !!borderBottomColor && { borderBottomColor }]}
     >
       <View testID="promotion-toast-banner" style={styles.row}>
         <View testID="circle-checkmark-container" style={[styles.iconSlot, iconContainerStyle]}>
