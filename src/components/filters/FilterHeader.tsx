@@ -30,7 +30,6 @@ interface FilterHeaderProps {
   /** Turns off the filter button of the new design. */
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  testID?: string;
 }
 
 /** The row above a list, with the number of entries and the button that opens the filters. */
@@ -48,12 +47,11 @@ export function FilterHeader({
   isNewDesignEnabled = false,
   disabled = false,
   style,
-  testID = 'vw_filter_header',
 }: FilterHeaderProps) {
   const title = readText(translate, 'OrderHistory_Filter_button');
   const open = () => onFilterButtonClick(true);
   return (
-    <View style={style} testID={testID}>
+    <View style={style} testID="vw_filter_header">
       {!showFilterOption && (
         <View style={styles.row}>
           <ProductDisplayCountCard

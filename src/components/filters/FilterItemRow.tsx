@@ -176,22 +176,32 @@ function ClassicRow({
 interface FilterItemRowsProps<Item extends FilterRowItem>
   extends Omit<FilterItemRowProps<Item>, 'item'> {
   items: readonly Item[];
+  /** Style of the line below each radio button. */
+  separatorStyle?: StyleProp<ViewStyle>;
 }
 
-/** Rows below each other; the new design renders chips side by side. */
+/**
+ * Rows below each other. In the new design they are chips, side by side unless only one of them can
+ * be selected.
+ */
 export function FilterItemRows<Item extends FilterRowItem>({
   items,
+  separatorStyle,
   ...row
 }: FilterItemRowsProps<Item>) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   return (
     <View
       role={row.isRadioButton && !isNewDesignEnabled ? 'radiogroup' : undefined}
-      style={isNewDesignEnabled && styles.chips}
+      style={isNewDesignEnabled && !row.isRadioButton && styles.chips}
     >
       {items.map((item) =>
         row.isRadioButton ? (
-          <View key={item.id} testID={`${item.id}_filterBottomSheet_ItemRow`}>
+          <View
+            key={item.id}
+            style={[isNewDesignEnabled && styles.chipRow, separatorStyle]}
+            testID={`${item.id}_filterBottomSheet_ItemRow`}
+          >
             <FilterItemRow item={item} {...row} />
           </View>
         ) : (
@@ -204,6 +214,7 @@ export function FilterItemRows<Item extends FilterRowItem>({
 
 const styles = StyleSheet.create({
   chips: { flexDirection: 'row', flexWrap: 'wrap', paddingVertical: widthPercent(2) },
+  chipRow: { flexDirection: 'row', paddingTop: widthPercent(2) },
   chip: {
     ...centeredRow,
     minHeight: 36,

@@ -1,7 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Accordion } from '#/components/layout/Accordion';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
-import { theme } from '#/components/theme/colors';
 import { readText } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
 import type { ProductFilterItem } from '#/types/products';
@@ -120,7 +119,6 @@ function FilterContent({
                 optionArr={sortOptionArr}
                 sortOptionValue={sortType}
                 handleSortOption={handleSortOption}
-                separatorStyle={styles.orderSeparator}
               />
             </View>
           }
@@ -144,5 +142,4 @@ function FilterContent({
 const styles = StyleSheet.create({
   show: { justifyContent: 'center' },
   orders: { paddingHorizontal: 8 },
-  orderSeparator: { height: 1, backgroundColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR },
 });

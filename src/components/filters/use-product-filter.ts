@@ -50,14 +50,14 @@ export function useProductFilter({
     sortOptionArr.find((option) => option.sortType === sortType);
   const count = (groups: Groups, before = 0) => getFilteredProductsCount?.(groups) ?? before;
 
-  const open = () => ({
+  const open = (before?: { sortType?: string; productsCount: number }) => ({
     updateCount,
-    sortType: sortOptionValue,
-    productsCount: count(selectedProductFilters),
+    sortType: sortOptionValue ?? before?.sortType,
+    productsCount: count(selectedProductFilters, before?.productsCount),
     didAnyChange: false,
   });
-  const [draft, setDraft] = useState(open);
-  if (!Object.is(draft.updateCount, updateCount)) setDraft(open());
+  const [draft, setDraft] = useState(() => open());
+  if (!Object.is(draft.updateCount, updateCount)) setDraft(open(draft));
 
   const appliedSortOptionValue = findOption(draft.sortType);
   const hasChanged = (groups: Groups, option?: ProductSortOption) =>

@@ -143,14 +143,15 @@ export function PasswordHelp({
   const box = [styles.box, style];
   if (!isError && !value) {
     if (isNewDesignEnabled) {
-      return isConfirmation ? null : (
+      return (
         <View style={box}>
-          {rules.map(({ id, label }) => (
-            <View key={id} style={styles.row}>
-              <Icon type={Icon.Types.Feather} name="info" size={glyph} color={color._6C767F} />
-              <Text style={font}>{label}</Text>
-            </View>
-          ))}
+          {!isConfirmation &&
+            rules.map(({ id, label }) => (
+              <View key={id} style={styles.row}>
+                <Icon type={Icon.Types.Feather} name="info" size={glyph} color={color._6C767F} />
+                <Text style={font}>{label}</Text>
+              </View>
+            ))}
         </View>
       );
     }

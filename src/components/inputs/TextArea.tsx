@@ -8,7 +8,10 @@ import { TextField, type TextFieldProps } from './TextField';
 
 interface TextAreaProps extends TextFieldProps {
   label?: string;
+  onFocus?: () => void;
   mainContainerStyle?: StyleProp<ViewStyle>;
+  /** Style of the box around the label. */
+  labelCol?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
   inputContainerStyle?: StyleProp<ViewStyle>;
 }
@@ -16,7 +19,9 @@ interface TextAreaProps extends TextFieldProps {
 /** A field for a longer text. */
 export function TextArea({
   label,
+  onFocus,
   mainContainerStyle,
+  labelCol,
   labelStyle,
   inputContainerStyle,
   textFieldStyle,
@@ -25,17 +30,18 @@ export function TextArea({
 }: TextAreaProps) {
   return (
     <View style={[styles.field, mainContainerStyle]}>
-      <Text numberOfLines={1} style={[styles.label, labelStyle]}>
-        {label}
-      </Text>
+      <View style={labelCol}>
+        <Text numberOfLines={1} style={[styles.label, labelStyle]}>
+          {label}
+        </Text>
+      </View>
       <View style={[styles.box, inputContainerStyle]}>
         <TextField
           aria-label={label}
           scrollEnabled
           editable
-          {...rest}
-          multiline
-          error={error}
+          placeholderTextColor={error ? 'red' : theme.PLACEHOLDER_1}
+          onFocus={() => onFocus?.()}
           // `textFieldStyle` can't change the font.
           style={[
             styles.text,
@@ -43,6 +49,8 @@ export function TextArea({
             error && styles.wrong,
             textFieldStyle,
           ]}
+          {...rest}
+          multiline
         />
       </View>
     </View>
@@ -66,5 +74,5 @@ const styles = StyleSheet.create({
     outlineWidth: 0,
     ...typography('DomineBold', 4, theme.PRIMARY_TEXT_COLOR_BLACK),
   },
-  wrong: { color: theme.INPUT_ERROR },
+  wrong: { color: 'red' },
 });

@@ -1,9 +1,10 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { BottomSheetModal } from '#/components/popups/BottomSheetModal';
-import { COLOR, color } from '#/components/theme/colors';
+import { color } from '#/components/theme/colors';
 import { SourceSansProBold } from '#/components/theme/fonts';
 import { useTranslate } from '#/i18n/use-translate';
 import { centered, surface, widthPercent } from '#/utils/viewport';
@@ -13,6 +14,8 @@ export interface Choice {
   onPress?: () => void;
   /** Renders a destructive choice in red. */
   isDanger?: boolean;
+  /** Renders a line below the choice. */
+  hasSeparator?: boolean;
   testID: string;
   textTestID: string;
 }
@@ -22,13 +25,20 @@ interface ChoiceSheetProps {
   choices: readonly Choice[];
   onRequestClose?: () => void;
   testId?: string;
+  onRef?: Ref<View>;
 }
 
 /**
  * A card of choices at the bottom edge of the screen. The parent component closes it, also after a
  * choice.
  */
-export function ChoiceSheet({ isVisible, choices, onRequestClose, testId = '' }: ChoiceSheetProps) {
+export function ChoiceSheet({
+  isVisible,
+  choices,
+  onRequestClose,
+  testId = '',
+  onRef,
+}: ChoiceSheetProps) {
   const { Translate } = useTranslate();
   const { bottom } = useSafeAreaInsets();
   return (
@@ -37,15 +47,15 @@ export function ChoiceSheet({ isVisible, choices, onRequestClose, testId = '' }:
       onBackdropPress={onRequestClose}
       testID={`vw_image_picker_modal${testId}`}
     >
-      <View testID={`vw_image_picker_view${testId}`}>
+      <View ref={onRef} testID={`vw_image_picker_view${testId}`}>
         <View style={{ marginBottom: bottom }} testID={`vw_modal_container${testId}`}>
           <View style={styles.body} testID={`vw_modal_body${testId}`}>
             <View style={styles.card} testID={`vw_modal_card${testId}`}>
-              {choices.map(({ title, onPress, isDanger, testID, textTestID }, index) => (
+              {choices.map(({ title, onPress, isDanger, hasSeparator, testID, textTestID }) => (
                 <TouchableWrapper
                   key={testID}
                   onPress={() => onPress?.()}
-                  style={[styles.row, styles.choice, index > 0 && styles.line]}
+                  style={[styles.row, styles.choice, hasSeparator && styles.line]}
                   testID={testID}
                 >
                   <Text style={[styles.text, isDanger && styles.danger]} testID={textTestID}>
@@ -79,8 +89,8 @@ const styles = StyleSheet.create({
   },
   row: { minHeight: 56, ...centered, padding: 12 },
   choice: { backgroundColor: color._Light_Grayish_Yellow },
-  line: { borderTopWidth: 1, borderTopColor: color._E0E4E8 },
-  text: { textAlign: 'center', fontSize: widthPercent(4.6), color: COLOR.BLUE_LIGHT },
+  line: { borderBottomWidth: 1, borderBottomColor: color._E0E4E8 },
+  text: { textAlign: 'center', fontSize: widthPercent(4.6), color: color._System_LIGHT_BLUE },
   danger: { color: color._DA291C },
   cancel: { fontFamily: SourceSansProBold },
 });

@@ -1,3 +1,5 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
 import { ChoiceSheet } from './ChoiceSheet';
 
@@ -8,6 +10,7 @@ export interface ImagePickerProps {
   chooseCameraImage?: () => void;
   enablePhotoLibrary?: boolean;
   testId?: string;
+  onRef?: Ref<View>;
 }
 
 /**
@@ -25,6 +28,7 @@ export function ImagePicker({
   const library = {
     title: Translate.Profile_photo_library,
     onPress: chooseGalleryImage,
+    hasSeparator: true,
     testID: `vw_choose_gallery_image${testId}`,
     textTestID: `vw_photo_library_text${testId}`,
   };

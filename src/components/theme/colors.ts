@@ -115,7 +115,7 @@ export const color = {
   _Selago: '#F7F2FD',
   _Silver_Sand: '#C4CBD2',
   _success: '#007A2E',
-  _System_LIGHT_BLUE: '#E5F1FB',
+  _System_LIGHT_BLUE: '#0068C9',
   _Tangerine_Orange: '#B25E00',
   _Tinted_Purple: '#E9DBFB',
   _Tints_Blue1: '#E5F1FB',

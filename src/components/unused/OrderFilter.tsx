@@ -132,7 +132,7 @@ export function OrderFilter(props: OrderFilterProps) {
                 <FilterItemRows
                   isRadioButton
                   items={orderTypes}
-                  filterItemContainerStyle={sectionLook.separator}
+                  separatorStyle={sectionLook.separator}
                   handleCheckBoxClick={(_parentId, item) => chooseType(item)}
                 />
               </View>
@@ -143,7 +143,6 @@ export function OrderFilter(props: OrderFilterProps) {
       <FilterFooter
         showButtonTitle={props.showButtonTitle}
         clearButtonTitle={onlySorts ? undefined : clearButtonTitle}
-        isHideClearAllButton={onlySorts}
         btnStyle={onlySorts && buttonStyle}
         clearButtonStyle={props.clearButtonStyle}
         btnSubmitDisabled={disableButtons.showResults}

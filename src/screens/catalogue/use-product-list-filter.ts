@@ -122,6 +122,7 @@ export function useProductListFilter(
       filterTypIdTitleMap: filterTitles.map((key) => ({ filterTypeTitle: translateTo(key) })),
       sortOptionValue: applied.sortType,
       defaultSortOptionValue: SortType.RELEVANCE,
+      updateCount: name,
       onFilterButtonClick: () => {
         setDraft(applied.chosen);
         setShowFilter(true);

@@ -14,6 +14,7 @@ export function PromotionFilterModalContainer({ catalog }: BrowseSheetProps) {
   const rules = useAppSelector((state) => state.promotion.promotionRules.promotions);
   const products = useAppSelector(selectCatalogue);
   const { sections, setSections, markedItem, disableButtons, mark, clear } = useSelection();
+  if (!rules?.length) return null;
   return (
     <PromotionSelectionBottomSheet
       showModal

@@ -53,7 +53,7 @@ function usePromotionSelection({
     const { id, title, description, message, conditions = [], isSeeMore } = promotion;
     const ids = new Set(conditions.flatMap(({ products = [] }) => products.map(String)));
     return {
-      id,
+      ...promotion,
       sequence: index + 1,
       title: getDisplayText(title, currentLanguageCode),
       desc: description ?? getDisplayText(message, currentLanguageCode),

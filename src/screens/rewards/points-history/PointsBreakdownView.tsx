@@ -92,20 +92,21 @@ function ListHeader({ history }: { history: PointsBreakdown }) {
         isTransferYourPoints={history.isTransferYourPoints}
         ClubLoyalty_Program={history.ClubLoyalty_Program}
       />
-      <FilterHeader
-        resultCounts={isLoading || history.hasFailed ? undefined : count}
-        resultText={
-          isNewDesignEnabled
-            ? Translate.AccountView_total_items
-            : Translate.AccountView_filter_results
-        }
-        translate={Translate}
-        badgeCount={badgeCount}
-        isNewDesignEnabled={isNewDesignEnabled}
-        disabled={badgeCount === 0 && breakdownPointsList.length === 0 && !isLoading}
-        onFilterButtonClick={history.onShowFilterModal}
-        testID="vw_place_reward_fiter_header_view"
-      />
+      <View testID="vw_place_reward_fiter_header_view">
+        <FilterHeader
+          resultCounts={isLoading || history.hasFailed ? undefined : count}
+          resultText={
+            isNewDesignEnabled
+              ? Translate.AccountView_total_items
+              : Translate.AccountView_filter_results
+          }
+          translate={Translate}
+          badgeCount={badgeCount}
+          isNewDesignEnabled={isNewDesignEnabled}
+          disabled={badgeCount === 0 && breakdownPointsList.length === 0 && !isLoading}
+          onFilterButtonClick={history.onShowFilterModal}
+        />
+      </View>
     </View>
   );
 }
