@@ -23,6 +23,9 @@ export interface FoundStore {
   postalCode?: string;
   city?: string;
   addresses?: StoreAddress;
+  /** Some stores have these instead of `addresses`. */
+  addressLine1?: string;
+  addressLine2?: string;
 }
 
 export interface UserIdStatus {

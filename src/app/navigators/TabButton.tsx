@@ -2,7 +2,6 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { BasketBadge } from '#/components/display/BasketBadge';
 import { Text } from '#/components/display/Text';
-import { useBasketCount } from '#/components/products/ProductDisplayCountCard';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { DefaultLanguage } from '#/constants';
@@ -41,7 +40,10 @@ export function getBadgeText(count: unknown): string {
 
 function useBasketTabButton() {
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
-  return { badgeCount: getBadgeText(useBasketCount(isBffMultipleCartPersist)) };
+  const count = useAppSelector(({ productCart }) =>
+    isBffMultipleCartPersist ? productCart.allCartProductsCount : productCart.productsCount,
+  );
+  return { badgeCount: getBadgeText(count) };
 }
 
 function Badge() {

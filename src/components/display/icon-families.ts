@@ -41,6 +41,7 @@ export const antDesignNames: Partial<Record<string, string>> = {
   infocirlce: 'info-circle',
   infocirlceo: 'info-circle',
   minuscircleo: 'minus-circle',
+  play: 'play-circle',
   pluscircleo: 'plus-circle',
   questioncircleo: 'question-circle',
 };

@@ -90,7 +90,7 @@ export function ControlledInputField<Values extends FieldValues>({
       onRef={field.ref}
       isError={invalid}
       errorMessage={error?.message}
-      titleStyle={invalid && styles.invalidTitle}
+      titleStyle={invalid && !rest.labelStyleChange && styles.invalidTitle}
       inputContainerStyle={invalid && styles.invalidRow}
     />
   );

@@ -13,15 +13,12 @@ interface ProductDisplayCountCardProps {
 }
 
 /**
- * Returns how many cases are in the basket, or in those of all categories. Returned containers only
- * count if there is nothing else.
+ * Returns how many cases are in the basket. Returned containers only count if there is nothing else.
  */
-export function useBasketCount(isOfAllCategories = false): number {
+export function useBasketCount(): number {
   const { showDepositFeeAndReturn } = useLocalFeatureFlag();
-  return useAppSelector(({ productCart }) => {
-    const { allCartProductsCount, depositCount, productsCount } = productCart;
-    const count = isOfAllCategories ? allCartProductsCount : productsCount;
-    const goodsCount = Math.max(count - depositCount, 0);
+  return useAppSelector(({ productCart: { depositCount, productsCount } }) => {
+    const goodsCount = Math.max(productsCount - depositCount, 0);
     return goodsCount === 0 && showDepositFeeAndReturn ? depositCount : goodsCount;
   });
 }

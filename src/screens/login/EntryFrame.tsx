@@ -71,9 +71,11 @@ function Hero({
       <View style={[styles.hero, { paddingTop: top + 6 }]}>
         <TopBar {...bar} />
         {!!title && (
-          <Text role="heading" style={styles.title} testID={titleTestID}>
-            {title}
-          </Text>
+          <View testID="vw_title_container">
+            <Text role="heading" style={styles.title} testID={titleTestID}>
+              {title}
+            </Text>
+          </View>
         )}
         {!!subTitle && (
           <View testID="vw_enter_email_info">

@@ -13,12 +13,16 @@ interface Props {
 export function FormHeading({ title, subTitle }: Props) {
   if (!title) return null;
   return (
-    <View testID="vw_title_container">
-      <Text role="heading" style={entryStyles.heading} testID="tx_title_Mobile_Verify">
-        {title}
-      </Text>
+    <View testID="vw_heading_container">
+      <View testID="vw_title_container">
+        <Text role="heading" style={entryStyles.heading} testID="tx_title_Mobile_Verify">
+          {title}
+        </Text>
+      </View>
       {!!subTitle && <Text style={entryStyles.subText}>{subTitle}</Text>}
-      <WavyBorder style={entryStyles.wave} />
+      <View testID="vw_wavy_border_container">
+        <WavyBorder style={entryStyles.wave} />
+      </View>
     </View>
   );
 }

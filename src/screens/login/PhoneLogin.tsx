@@ -39,6 +39,7 @@ export function PhoneLogin({
           standingInstructions={phoneInstructions}
           autoFocus
           onChangeText={form.onType}
+          onFocus={form.onFocusPhone}
           onSubmitEditing={() => form.setFocus('password')}
           onErrorIconClick={() => form.clear('mobile')}
           testID="txt_input_field_phone"

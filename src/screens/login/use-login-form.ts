@@ -111,6 +111,13 @@ export function useLoginForm(
     rememberMe,
     toggleRememberMe: () => setRememberMe(!rememberMe),
     clearRejection,
+    onFocusPhone() {
+      // A rejected number gets the focus by itself, and must keep its error then.
+      if (isNumberRejected || errors.mobile?.type !== 'custom') return;
+      clearRejection();
+      // The button is grey until a field is validated again.
+      void trigger('mobile');
+    },
     onType,
     /** Called when the user chooses another sign-in method. */
     onChoose() {

@@ -29,12 +29,11 @@ function describeOwner({
   ...owner
 }: NewOwner): Parameters<typeof generateIDPVAction>[0] {
   const { storeId, postalCode, city, addresses } = store;
-  const names = [owner.firstName, owner.secondName, owner.secondLastName];
   return {
-    name: names.filter(Boolean).join(' '),
+    name: [owner.firstName, owner.secondName, owner.secondLastName].join(' '),
     businessOperationId: 1,
-    streetNumber: addresses?.addressLine1 || '0',
-    streetAddress1: addresses?.addressLine2 ?? '',
+    streetNumber: addresses?.addressLine1 || store.addressLine1 || '0',
+    streetAddress1: addresses?.addressLine2 || store.addressLine2 || '',
     streetAddress2: '',
     zipcode: postalCode || '0',
     colony: '0',

@@ -9,11 +9,11 @@ import type { ContentItem } from '#/types/content';
 import { heightPercent, useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcome } from './use-welcome';
 
-/** On a low screen the picture is smaller, so that the texts and buttons below stay visible. */
+/** On a low screen the picture is lower, so that the texts and buttons below stay visible. */
 function usePictureSize() {
   const window = useViewportSize();
-  const width = Math.min(window.width * 0.7, window.height * 0.32);
-  return { width, height: width * 0.84 };
+  const width = window.width * 0.7;
+  return { width, height: Math.min(width * 0.84, window.height * 0.27) };
 }
 
 /** The slides on the welcome screen. `OnBoardingView` has those for new users. */

@@ -107,8 +107,8 @@ function Actions() {
           testID="video-player-button"
         >
           <Icon
-            type={Icon.Types.MaterialIcons}
-            name="play-circle-outline"
+            type={Icon.Types.AntDesign}
+            name="play"
             size={22}
             color={color._WHITE}
             shouldReverse={false}

@@ -49,10 +49,10 @@ export async function forgetPassword(): Promise<void> {
   await removeEncryptedStorage(keys.password);
 }
 
-/** Deletes the stored credentials, keeps the "remember me" setting. */
+/** Empties the stored credentials, keeps the "remember me" setting. */
 export async function clearRememberMeStorage(): Promise<void> {
-  removeLocalItem(keys.email);
-  removeLocalItem(keys.mobile);
+  setLocalItem(keys.email, '');
+  setLocalItem(keys.mobile, '');
   await forgetPassword();
 }
 
@@ -62,8 +62,8 @@ export async function clearRememberMeStorage(): Promise<void> {
  */
 export async function removeRemembered({ always = false } = {}): Promise<void> {
   if (!always && getLocalItem(keys.status) === true) return;
-  removeLocalItem(keys.status);
-  await clearRememberMeStorage();
+  for (const key of [keys.status, keys.email, keys.mobile]) removeLocalItem(key);
+  await forgetPassword();
 }
 
 /**

@@ -83,6 +83,8 @@ export function MobileVerify({
           placeholder ??
           (isNew ? Translate.MobileVerify_input_placeHolder : Translate.MobileVerify_placeHolder)
         }
+        labelStyleChange={design !== 'classic'}
+        isShowErrorIcon={isNew}
         onErrorIconClick={() => resetField('phone', { defaultValue: '' })}
         onSubmitEditing={submit}
         autoFocus

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { OTPFlowType } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { type LeaveEvent, useGoBackHandler } from '#/hooks/navigation/use-navigate';
@@ -66,7 +67,10 @@ function PhoneVerification({
     <VerifyRequestCode
       {...code}
       startVerificationFlow
-      check={createPhoneCheck({ mobile })}
+      check={createPhoneCheck({
+        mobile,
+        otpFlowType: isEmailFlowVisible ? OTPFlowType.Redemption : undefined,
+      })}
       headerLabel={Translate.Authentication_Verify_phone_number_heading}
       description={describePhoneCode(Translate, mobile)}
       isEmailFlowVisible={isEmailFlowVisible}

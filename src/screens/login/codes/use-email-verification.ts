@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { InstrumentationValues, responseStatus } from '#/constants';
+import { InstrumentationValues, OTPFlowType, responseStatus } from '#/constants';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { reportRegistration } from '#/hooks/session/monitors';
@@ -11,14 +11,15 @@ export function useEmailVerification(mobile: string) {
   const { Translate } = useTranslate();
   const [email, setEmail] = useState('');
   const [popUp, setPopUp] = useState<'code' | 'locked'>();
+  const user = { mobile, otpFlowType: OTPFlowType.Redemption };
   return {
     email,
     popUp,
     closePopUp: () => setPopUp(undefined),
-    emailCheck: createEmailCheck({ mobile, email }),
+    emailCheck: createEmailCheck({ ...user, email }),
     async onEmailResendOTP({ email: address }: { email: string }): Promise<FormEnd> {
       reportRegistration({ RegisteredEmail: address });
-      const response = await createEmailCheck({ mobile, email: address }).send();
+      const response = await createEmailCheck({ ...user, email: address }).send();
       const isSent = response === true;
       const isLocked = response === responseStatus.LOCKED_OTP_VERIFICATION;
       const { Success, UnableToSendCodeOnEmail } = InstrumentationValues;

@@ -65,6 +65,7 @@ export function PhoneField<Values extends FieldValues>({
         {...rest}
         rules={createPhoneFieldRules(rules, messages)}
         length={rules.phoneNumberMaxLength}
+        highlightInputField={isHintShown && !!instructions}
         onChangeText={(text) => {
           setHintShown(!phoneNumberRegex.test(text));
           onChangeText?.(text);
