@@ -81,6 +81,7 @@ const styles = StyleSheet.create({
     ...surface(color._E0E4E8, 6),
   },
   chipTexts: { ...centeredRow, flexShrink: 1 },
+  // A lighter grey would be illegible on the grey of the chip.
   chipText: { flexShrink: 1, ...typography('SourceSansProSemiBold', [3.5, 6], color._4d5256) },
   chipCross: { fontSize: widthPercent(4), color: color._0073DA },
 });

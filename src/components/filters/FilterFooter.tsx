@@ -93,6 +93,7 @@ function ClassicSubmit({
     <ButtonRightArrow
       title={showButtonTitle}
       titleNumberOfLines={2}
+      titleStyle={btnSubmitDisabled && styles.classicTextOff}
       disabled={btnSubmitDisabled}
       onPress={() => handleShowResultsClick()}
       showIcon={showIcon}
@@ -135,7 +136,8 @@ const styles = StyleSheet.create({
   clear: { fontSize: widthPercent(4.5), lineHeight: widthPercent(6.5), color: color._0073DA },
   clearOff: { color: color._A2A9AF },
   newClearOff: { fontSize: widthPercent(4) },
-  classicSubmit: { width: widthPercent(58) },
+  classicSubmit: { width: widthPercent(50) },
+  classicTextOff: { color: color._Disable_Text },
   newSubmit: {
     alignContent: 'center',
     maxWidth: widthPercent(60),

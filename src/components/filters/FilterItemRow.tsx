@@ -7,7 +7,7 @@ import { Text } from '#/components/display/Text';
 import { getCheckboxStyles } from '#/components/inputs/CheckBox';
 import { checkedIcon } from '#/components/inputs/check-box-look';
 import { Chip } from '#/components/new-design/Chip';
-import { COLOR, color } from '#/components/theme/colors';
+import { COLOR, color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { ProductText } from '#/types/products';
@@ -156,7 +156,7 @@ function ClassicRow({
         <View
           style={getCheckboxStyles({
             value: isSelected,
-            style: [isDisabled && styles.boxOff, checkBoxContainerStyle],
+            style: [styles.box, isDisabled && styles.boxOff, checkBoxContainerStyle],
           })}
           testID={`checkbox_btn_${id}`}
         >
@@ -164,7 +164,7 @@ function ClassicRow({
             <Icon
               type={Icon.Types.Octicons}
               name="check"
-              style={[checkedIcon(true), checkBoxCheckedIconStyle]}
+              style={[checkedIcon(true), styles.tick, checkBoxCheckedIconStyle]}
             />
           )}
         </View>
@@ -234,6 +234,8 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1, ...typography('SourceSansProRegular', 'body', color._Neutral_Black) },
   nameOff: { color: color._Disable_Text },
+  box: { backgroundColor: 'transparent' },
+  tick: { color: theme.PRIMARY_COLOR },
   boxOff: { borderColor: color._E0E4E8, backgroundColor: color._E0E4E8 },
 });
 

@@ -90,8 +90,7 @@ export function FilterTag<Item extends FilterRowItem>({
     return (
       <Chip
         key={key}
-        // The chip of the sort order is a sentence.
-        isCapitalize={!isSorting}
+        isCapitalize
         title={read(entry.title)}
         value={isSorting ? read(entry.value) : undefined}
         closeIcon={!isSorting}

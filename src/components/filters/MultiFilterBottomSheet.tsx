@@ -60,6 +60,7 @@ export function MultiFilterBottomSheet({
   return (
     <FilterWrapper
       visible={visible}
+      statusBarTranslucent={false}
       onCloseFilterContainer={close}
       onBackdropPress={onBackdropPress}
       wrapperContainerStyle={[{ maxHeight: height * 0.9 }, wrapperContainerStyle]}

@@ -19,14 +19,15 @@ export function useSortProductFilter({ setAppliedFilters }: SortProductFilterInp
   const { currentLanguageCode } = useLanguage();
   const [showSortFilter, setShowSortFilter] = useState(false);
   const [choice, setChoice] = useState({ selected: 0, language: currentLanguageCode });
+  const choose = (position: number) =>
+    setChoice({ selected: position, language: currentLanguageCode });
   // A change of language resets the selection.
-  const selected = choice.language === currentLanguageCode ? choice.selected : 0;
+  if (choice.language !== currentLanguageCode) choose(0);
+  const { selected } = choice;
   const sortFilterArray = ProductCatalogueFilterList(Translate).map((section) => ({
     ...section,
     selected,
   }));
-  const choose = (position: number) =>
-    setChoice({ selected: position, language: currentLanguageCode });
 
   return {
     Translate,
@@ -35,9 +36,9 @@ export function useSortProductFilter({ setAppliedFilters }: SortProductFilterInp
     handleShowSortModal: () => setShowSortFilter(true),
     handleCloseSortModal: () => setShowSortFilter(false),
     resetSortFilterArray: () => choose(0),
-    onUpdateSortFilterArray: ({ index, item }: FilterUpdate) => {
-      const list = sortFilterArray[index]?.list ?? [];
-      choose(list.findIndex(({ sequence }) => sequence === item?.sequence));
+    onUpdateSortFilterArray: (update?: FilterUpdate) => {
+      const list = update && sortFilterArray[update.index]?.list;
+      if (list) choose(list.findIndex(({ sequence }) => sequence === update.item?.sequence));
     },
     onApplySortResults: () => {
       const option = sortFilterArray[0]?.list[selected];

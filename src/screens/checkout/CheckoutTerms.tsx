@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { environment } from '#/api/environment';
 import { ContentTag, keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -53,16 +54,19 @@ export function CheckoutTerms({ canOpenAddress, isSplit = false }: CheckoutTerms
   return (
     <>
       {hasNotice && (
-        <TermsConditions content={Translate.checkout_price_notice} testID="txt_price_notice_text" />
+        <View testID="txt_price_notice_text">
+          <TermsConditions content={Translate.checkout_price_notice} />
+        </View>
       )}
       {!isHidden && <TermsConditions content={Translate.Checkout_Terms_and_Conditions_New} />}
       {terms && (
-        <TermsConditions
-          content={Translate.registrationView_term_and_condition_new}
-          subTitle={Translate.Checkout_More_Information_New}
-          onPress={readMore}
-          testID="btn_registrationView_term_and_condition"
-        />
+        <View testID="btn_registrationView_term_and_condition">
+          <TermsConditions
+            content={Translate.registrationView_term_and_condition_new}
+            subTitle={Translate.Checkout_More_Information_New}
+            onPress={readMore}
+          />
+        </View>
       )}
     </>
   );

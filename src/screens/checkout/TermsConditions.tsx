@@ -11,17 +11,11 @@ interface TermsConditionsProps {
   /** A link that follows the notice in the same paragraph. */
   subTitle?: string;
   onPress?: () => void;
-  testID?: string;
 }
 
-export function TermsConditions({
-  content,
-  subTitle,
-  onPress,
-  testID = 'vw_terms_conditions',
-}: TermsConditionsProps) {
+export function TermsConditions({ content, subTitle, onPress }: TermsConditionsProps) {
   return (
-    <View style={styles.terms} testID={testID}>
+    <View style={styles.terms} testID="vw_terms_conditions">
       <View style={!subTitle && { marginTop: 2 }}>
         <Icon
           name={ICON.NAME.INFO_OUTLINE}
