@@ -3,7 +3,11 @@ import { format } from 'node:util';
 // Loaded before each test file. A passing test prints nothing: it fails for each error and warning
 // that it doesn't expect with `jest.spyOn(console, 'error')`.
 const reports: string[] = [];
-const report = (...parts: unknown[]) => void reports.push(format(...parts));
+const report = (...parts: unknown[]) => {
+  const text = format(...parts);
+  // Redux Toolkit warns about its own checks if the machine is slow.
+  if (!/Middleware took \d+ms/.test(text)) reports.push(text);
+};
 Object.assign(console, { error: report, warn: report });
 
 // What the app has scheduled, such as the end of a toast, must not keep a finished test running.

@@ -58,6 +58,8 @@ describe('a suggested order', () => {
     ['a basket for each category', { 'bff-multiple-cart-persist': true }],
   ])('is added to %s as a whole, then its missing part, then all of it again', async (_, flags) => {
     const { getHook, getItems } = await open(flags);
+    // A second press only counts as one for a moment, which a busy machine can exceed.
+    jest.spyOn(performance, 'now').mockReturnValue(0);
     const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
     const items = getItems();
     const units = countUnits(items);

@@ -17,7 +17,10 @@ test('a single field for phone and e-mail signs in the user who was typed, not t
   const { result } = renderHookInApp(() => useLoginForm(auth, { wrongCredentials: '' }));
   const send = () => act(() => result.current.onSubmit());
 
-  await waitFor(() => expect(result.current.getValues('mobile')).toBe('ana@shop.example'));
+  await waitFor(() => {
+    expect(result.current.getValues('mobile')).toBe('ana@shop.example');
+    expect(result.current.rememberMe).toBe(true);
+  });
   await send();
   result.current.setValue('mobile', '5512345678');
   await send();
