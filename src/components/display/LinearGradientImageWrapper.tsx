@@ -46,7 +46,7 @@ export function LinearGradientImageWrapper({
   gradientColors,
   gradientStyle,
   imageStyle,
-  testID,
+  testID = '',
 }: GradientImageProps) {
   const background = toGradient(placeHolderImage.gradientColors);
   const id = `linear_gradient_image_wrapper_${testID}`;

@@ -1,9 +1,9 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import { ICON, TAG_VARIANT } from '#/components/theme/ui-constants';
-import { Icon as Glyph } from '#/design-system/components/Icon';
-import { centeredRow, widthPercent } from '#/utils/viewport';
+import { Tag } from '#/design-system/components/Tag';
+import { widthPercent } from '#/utils/viewport';
 import { Text } from './Text';
 
 export interface RewardPointsLabelProps {
@@ -40,35 +40,35 @@ export function RewardPointsLabel({
   containerStyle,
   style,
   textStyle,
-  testID,
+  testID = 'tag-container',
 }: RewardPointsLabelProps) {
   const bold = [secondTitle, value].filter((part) => part !== undefined && part !== '');
   return (
-    <View
-      style={[styles.tag, { backgroundColor: fills[variant] }, style, containerStyle]}
+    <Tag
+      text={title}
+      // Of the tag's own looks, the one without a background and with black icons.
+      variant="default"
+      type="faded"
+      size="small"
+      leadingIcon={leadingIcon}
+      showLeading={showLeading}
+      customStyle={[styles.tag, { backgroundColor: fills[variant] }, style]}
+      containerStyle={containerStyle}
+      textStyle={[styles.text, textStyle]}
       testID={testID}
     >
-      {showLeading && <Glyph name={leadingIcon} size="xSmall" color={color._161819} />}
-      <Text style={[styles.text, textStyle]}>
-        {title}
-        {bold.length > 0 && (
+      {bold.length > 0 && (
+        <Text style={[styles.text, textStyle]}>
+          {title}
           <Text style={[styles.text, textStyle, styles.bold]}>{` ${bold.join(' ')}`}</Text>
-        )}
-      </Text>
-    </View>
+        </Text>
+      )}
+    </Tag>
   );
 }
 
 const styles = StyleSheet.create({
-  tag: {
-    ...centeredRow,
-    alignSelf: 'flex-start',
-    gap: widthPercent(1),
-    minHeight: widthPercent(6),
-    paddingVertical: widthPercent(0.75),
-    paddingHorizontal: widthPercent(2),
-    borderRadius: widthPercent(1),
-  },
-  text: { flexShrink: 1, ...typography('NotoSansRegular', [3, 3.5], color._161819) },
+  tag: { gap: widthPercent(1), minHeight: widthPercent(6) },
+  text: typography('NotoSansRegular', [3, 3.5], color._161819),
   bold: { fontFamily: SourceSansProBold },
 });

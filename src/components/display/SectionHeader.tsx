@@ -37,7 +37,11 @@ export function SectionHeader({
         style={[styles.hed_content, headerContentStyle]}
         testID="section_header_content_container"
       >
-        <Text role="heading" style={[styles.hed_header, headerTestStyle]} testID={titleTestID}>
+        <Text
+          role="heading"
+          style={[styles.hed_header, !headerText && styles.empty, headerTestStyle]}
+          testID={titleTestID}
+        >
           {headerText}
         </Text>
         <Text
@@ -56,5 +60,7 @@ const styles = StyleSheet.create({
   hed_container: { paddingHorizontal: widthPercent(4), backgroundColor: COLOR.WHITE },
   hed_content: { marginTop: widthPercent(4) },
   hed_header: typography('NotoSansBold', 'h2', COLOR.PRIMARY_TEXT),
+  // Browsers give an empty text no height.
+  empty: { minHeight: widthPercent(9.5) },
   hed_subText: typography('NotoSansRegular', [3.5, 5.5], COLOR.SECONDARY_TEXT),
 });

@@ -42,7 +42,7 @@ export interface ContainerViewProps {
 
 /** The frame of a content screen: header bar, heading, content, loader and pop-ups. */
 export function ContainerView({
-  testID,
+  testID = '',
   toolbarTitle,
   header: { onLayout, ...heading } = {},
   headerProps,

@@ -72,6 +72,7 @@ export function CarouselCard({
           <FastImage
             source={badge}
             isSourceVisible
+            resizeMode={badge === appImages.bonusRewardIcon ? imageResizeMode : undefined}
             imageWrapperStyle={styles.badge}
             testID="digital_coupon_icon"
           />

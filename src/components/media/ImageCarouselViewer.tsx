@@ -46,8 +46,6 @@ export function ImageCarouselViewer({
   closeIconStyle,
 }: ImageCarouselViewerProps) {
   const { width, height } = useViewportSize();
-  // The pop-up leaves a margin on either side.
-  const pageWidth = width - widthPercent(10);
   const size = { width: width * 0.6, height: height * 0.4 };
   const title = getTextValue(currentImage?.title?.[currentLanguageCode]);
   return (
@@ -72,16 +70,18 @@ export function ImageCarouselViewer({
                 />
               ),
             }))}
-            itemWidth={pageWidth}
-            containerWidth={pageWidth}
+            itemWidth={320}
+            containerWidth={360}
             showPagination={carouselItems.length > 1}
             onStepChange={onStepChange}
             styles={{ container: styles.flat }}
           />
-          <Text numberOfLines={2} testID="image_carousel_desc" style={styles.title}>
-            {title}
-          </Text>
         </View>
+      )}
+      renderFooter={() => (
+        <Text numberOfLines={2} testID="image_carousel_desc" style={styles.title}>
+          {title}
+        </Text>
       )}
     />
   );
@@ -89,10 +89,10 @@ export function ImageCarouselViewer({
 
 const styles = StyleSheet.create({
   body: { paddingHorizontal: 0, paddingBottom: 0 },
-  pages: { alignItems: 'center', gap: widthPercent(2), backgroundColor: COLOR.WHITE },
+  pages: { alignItems: 'center', backgroundColor: COLOR.WHITE },
   flat: { borderRadius: 0, shadowOpacity: 0, elevation: 0 },
   title: {
-    marginHorizontal: widthPercent(4),
+    marginTop: widthPercent(2),
     textAlign: 'center',
     ...typography('NotoSansBold', 'h5', COLOR.BLACK_TITLE),
   },

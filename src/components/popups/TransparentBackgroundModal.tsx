@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
-import { Text } from '#/components/display/Text';
+import { Title } from '#/components/display/Title';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TransparentBackgroundModalHandle } from '#/types/common';
@@ -54,54 +54,53 @@ export function TransparentBackgroundModal({
   useImperativeHandle(ref, () => ({ show: () => setShown(true), hide: () => setShown(false) }));
   const { bottom } = useSafeAreaInsets();
 
-  if (!isShown) return null;
   return (
     <View testID={`vw_transparent_background_modal_${testId}`}>
-      <PopupWindow
-        testID={`transparent_background_modal_${testId}`}
-        // Android's back button does the same as the cancel button.
-        onRequestClose={() => cancel?.onPress?.()}
-      >
-        <StatusBar barStyle="light-content" />
-        <View style={styles.container} testID={`vw_modal_container${testId}`}>
-          <View
-            style={{ marginBottom: bottom + widthPercent(3) }}
-            testID={`vw_modal_body${testId}`}
-          >
-            {buttons
-              .filter(({ visible }) => visible)
-              .map(({ id, title, onPress, buttonTitleStyle, addTextStyle }) => (
-                <TouchableWrapper
-                  key={id}
-                  onPress={() => onPress()}
-                  style={[styles.button, buttonTitleStyle]}
-                  testID={`vw_title_button_${id}`}
-                >
-                  <Text
-                    style={[styles.buttonText, addTextStyle]}
-                    testID={`vw_title_button_text_${testId}`}
+      {isShown && (
+        <PopupWindow
+          testID={`transparent_background_modal_${testId}`}
+          // Android's back button does the same as the cancel button.
+          onRequestClose={() => cancel?.onPress?.()}
+        >
+          <StatusBar barStyle="light-content" />
+          <View style={styles.container} testID={`vw_modal_container${testId}`}>
+            <View
+              style={{ marginBottom: bottom + widthPercent(3) }}
+              testID={`vw_modal_body${testId}`}
+            >
+              {buttons
+                .filter(({ visible }) => visible)
+                .map(({ id, title, onPress, buttonTitleStyle, addTextStyle }) => (
+                  <TouchableWrapper
+                    key={id}
+                    onPress={() => onPress()}
+                    style={[styles.button, buttonTitleStyle]}
+                    testID={`vw_title_button_${id}`}
                   >
-                    {title}
-                  </Text>
-                </TouchableWrapper>
-              ))}
-            {cancel && (
-              <TouchableWrapper
-                onPress={() => cancel.onPress?.()}
-                style={[styles.button, styles.cancel, cancel.cancelButtonStyle]}
-                testID={`vw_cancel_button_${testId}`}
-              >
-                <Text
-                  style={[styles.buttonText, styles.cancelButtonText]}
-                  testID={`vw_cancel_button_text_${cancel.id}`}
+                    <Title
+                      title={title}
+                      textStyle={[styles.buttonText, addTextStyle]}
+                      testID={`vw_title_button_text_${testId}`}
+                    />
+                  </TouchableWrapper>
+                ))}
+              {cancel && (
+                <TouchableWrapper
+                  onPress={() => cancel.onPress?.()}
+                  style={[styles.button, styles.cancel, cancel.cancelButtonStyle]}
+                  testID={`vw_cancel_button_${testId}`}
                 >
-                  {cancel.title}
-                </Text>
-              </TouchableWrapper>
-            )}
+                  <Title
+                    title={cancel.title}
+                    textStyle={[styles.buttonText, styles.cancelButtonText]}
+                    testID={`vw_cancel_button_text_${cancel.id ?? ''}`}
+                  />
+                </TouchableWrapper>
+              )}
+            </View>
           </View>
-        </View>
-      </PopupWindow>
+        </PopupWindow>
+      )}
     </View>
   );
 }
@@ -109,7 +108,6 @@ export function TransparentBackgroundModal({
 const styles = StyleSheet.create({
   container: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLOR.TRANSPARENT_BLACK },
   button: {
-    minHeight: 48,
     ...centered,
     marginTop: widthPercent(1),
     marginHorizontal: widthPercent(3),

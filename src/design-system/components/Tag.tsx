@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -43,6 +43,8 @@ export interface TagProps extends Omit<ViewProps, 'style' | 'children'> {
   customStyle?: StyleProp<ViewStyle>;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
+  /** Rendered instead of `text`, if it has parts that differ in their style. */
+  children?: ReactNode;
 }
 
 /** Colours of the types of each variant. If one is missing, the tag has no colour of its own. */
@@ -111,6 +113,7 @@ export function Tag({
   customStyle,
   containerStyle,
   textStyle,
+  children,
   ...others
 }: TagProps) {
   const [isVisible, setVisible] = useState(true);
@@ -155,7 +158,7 @@ export function Tag({
         </View>
       )}
       <Text testID="tag-text" style={[textSizes[size], styles.text, { color }, textStyle]}>
-        {text && getDirectionMark(text) + text}
+        {children || (text && getDirectionMark(text) + text)}
       </Text>
       {controls
         .filter(({ isShown }) => isShown)

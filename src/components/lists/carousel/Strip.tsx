@@ -23,15 +23,19 @@ export interface StripHandle {
   goTo(position: number, isAnimated?: boolean): void;
 }
 
+export type Alignment = 'start' | 'center' | 'end';
+
 interface StripProps {
   ref?: Ref<StripHandle>;
   count: number;
   renderEntry: (position: number) => ReactNode;
   itemWidth: number;
+  /** Width of the last entry, if it differs. */
+  lastWidth?: number;
   /** Visible width of the strip, in points. */
   width: number;
-  /** Position of the active entry within the visible width. */
-  alignment: 'start' | 'center' | 'end';
+  /** Returns where an entry is within the visible width while it is the active one. */
+  getAlignment: (position: number) => Alignment;
   /**
    * Adds padding, so that the first and the last entry can also be aligned there; otherwise they
    * stay at the edges.
@@ -63,8 +67,9 @@ export function Strip({
   count,
   renderEntry,
   itemWidth,
+  lastWidth = itemWidth,
   width,
-  alignment,
+  getAlignment,
   isPadded,
   initialPosition,
   onPass,
@@ -79,12 +84,12 @@ export function Strip({
   const laidOutWidth = useRef(0);
 
   const free = Math.max(width - itemWidth, 0);
-  const before = isPadded ? free * shares[alignment] : 0;
-  const after = isPadded ? free - before : 0;
-  const content = before + count * itemWidth + after;
+  const before = isPadded ? free * shares[getAlignment(0)] : 0;
+  const after = isPadded ? free * (1 - shares[getAlignment(count - 1)]) : 0;
+  const content = before + (count - 1) * itemWidth + lastWidth + after;
   const limit = Math.max(content - width, 0);
   const offsets = Array.from({ length: count }, (_, position) => {
-    const offset = position * itemWidth + before - free * shares[alignment];
+    const offset = position * itemWidth + before - free * shares[getAlignment(position)];
     return Math.min(Math.max(offset, 0), limit);
   });
   const findNearest = (distance: number) =>
@@ -156,8 +161,14 @@ export function Strip({
       testID={testID}
     >
       {offsets.map((_, position) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: copies of an entry only differ by their index
-        <View key={position} style={[{ width: itemWidth }, snapPlaces[alignment]]}>
+        <View
+          // biome-ignore lint/suspicious/noArrayIndexKey: copies of an entry only differ by their index
+          key={position}
+          style={[
+            { width: position === count - 1 ? lastWidth : itemWidth },
+            snapPlaces[getAlignment(position)],
+          ]}
+        >
           {renderEntry(position)}
         </View>
       ))}
