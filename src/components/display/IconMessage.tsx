@@ -4,7 +4,7 @@ import { OverlayModal } from '#/components/popups/OverlayModal';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
-import { centered, circle, widthPercent } from '#/utils/viewport';
+import { centered, square, widthPercent } from '#/utils/viewport';
 import { H6 } from './H6';
 import { Text } from './Text';
 
@@ -97,7 +97,7 @@ export function IconMessage({
 
 const styles = StyleSheet.create({
   body: { alignItems: 'center', gap: widthPercent(3) },
-  iconBox: { ...centered, ...circle(widthPercent(16)), backgroundColor: color._F2F8FD },
+  iconBox: { ...centered, ...square(widthPercent(16)) },
   title: {
     textAlign: 'center',
     ...typography('DomineBold', [5, 8], color._0073DA),

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { FastImage } from '#/components/display/FastImage';
@@ -11,8 +11,10 @@ import { AppImagesId } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useTier } from '#/hooks/rewards/use-tier';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector } from '#/state/hooks';
+import { useAppSelector, useAppStore } from '#/state/hooks';
+import { isLoadPending } from '#/state/loads/reducer';
 import { centeredRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 
 const LazyPointsDrawer = lazyComponent(
@@ -24,6 +26,17 @@ interface PointsButtonProps {
   disabled?: boolean;
   withBorder?: boolean;
   isHome?: boolean;
+}
+
+/** Loads the store's tier again for each new button, since orders may have raised it. */
+function useLatestTier() {
+  const store = useAppStore();
+  const { fetchTierData } = useTier();
+  const { isVelmiraEnabled } = useGBFeatureFlagHook();
+  const load = useEffectEvent(() => {
+    if (isVelmiraEnabled && !isLoadPending(store.getState(), 'tier')) void fetchTierData();
+  });
+  useEffect(() => load(), []);
 }
 
 /** Shows the store's loyalty points, and opens a sheet with ways to earn and use them. */
@@ -38,6 +51,7 @@ export function PointsButton({
   const { getAppImagesById } = useAppImage();
   const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const [showPointsDrawer, setShowPointsDrawer] = useState(false);
+  useLatestTier();
   const points = pointFormat(useAppSelector((state) => state.user.userRewardPoints));
 
   const isHighlighted = isHome && isDesignVersion3_1;

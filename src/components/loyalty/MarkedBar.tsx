@@ -38,6 +38,7 @@ interface MarkedBarProps
   /** Filled part of the bar, in percent. */
   filled: number;
   textStyle?: StyleProp<TextStyle>;
+  testID?: string;
 }
 
 const labelWidth = widthPercent(17);
@@ -49,7 +50,7 @@ const labelWidth = widthPercent(17);
 export const markDistance = (labelWidth / (viewportWidth() * 0.84)) * 100;
 
 /** A progress bar with marks. */
-export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBarProps) {
+export function MarkedBar({ marks, filled, style, textStyle, testID, ...bar }: MarkedBarProps) {
   const renderTexts = (side: 'above' | 'below') => (
     <Row
       marks={marks}
@@ -71,7 +72,7 @@ export function MarkedBar({ marks, filled, style, textStyle, ...bar }: MarkedBar
     />
   );
   return (
-    <View style={[styles.box, style]}>
+    <View style={[styles.box, style]} testID={testID}>
       {renderTexts('above')}
       <ScaleProgressBar {...bar} value={filled} maxValue={100}>
         <View style={styles.circles}>

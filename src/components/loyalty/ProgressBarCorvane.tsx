@@ -58,10 +58,18 @@ export function ProgressBarCorvane({
           </Text>
         ))}
       </View>
-      <ProgressIndicator steps={marks.length} titles={marks.map((Icon) => ({ Icon }))} />
+      <View style={styles.marks}>
+        <ProgressIndicator
+          steps={marks.length}
+          titles={marks.map((Icon) => ({ Icon, title: emptyLine }))}
+        />
+      </View>
     </View>
   );
 }
+
+/** Keeps the height of a title, without a text. */
+const emptyLine = '\u00A0';
 
 const stepIcons: Record<StepIconName, { name: string; background: string; iconColor: string }> = {
   ok: { name: 'check', background: color._0073DA, iconColor: color._WHITE },
@@ -102,8 +110,19 @@ const side = widthPercent(5);
 const styles = StyleSheet.create({
   box: { width: '100%', maxWidth: widthPercent(70), gap: widthPercent(1.5) },
   turned: { flexDirection: 'column-reverse' },
-  texts: { flexDirection: 'row', alignItems: 'flex-end' },
-  text: { flex: 1, textAlign: 'center', ...typography('NotoSansRegular', [3, 4.2], color._565E66) },
+  texts: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    justifyContent: 'space-between',
+    gap: widthPercent(2),
+  },
+  text: {
+    flexShrink: 1,
+    textAlign: 'center',
+    ...typography('NotoSansRegular', [3, 4.2], color._565E66),
+  },
+  // Brings the outer marks closer to the middle of their texts, which are at the edges.
+  marks: { marginHorizontal: -widthPercent(3.5) },
   mark: { ...circle(side), ...centered },
   number: typography('NotoSansBold', 3, color._005CAE),
 });

@@ -113,7 +113,11 @@ function Progress({ item, data }: PartProps) {
   const isPending = item.status?.toLowerCase() === storeExecutionStatus.Pending.toLowerCase();
   if (isPending && !isExpired) return null;
   if (!isNewDesignEnabled) {
-    return <ProgressBar data={data} translate={Translate} testID="progress_bar_ocelis" />;
+    return (
+      <View testID="progress_bar_ocelis">
+        <ProgressBar data={data} translate={Translate} />
+      </View>
+    );
   }
   return (
     <ProgressBarCorvane

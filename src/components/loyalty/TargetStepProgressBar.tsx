@@ -161,6 +161,7 @@ export function TargetStepProgressBar({
         targetType={targetType}
         filledProgressBarStyle={{ backgroundColor: fillColor }}
         aria-label={startText || targetData.earnedText || acquired}
+        testID="ScaleProgressBar"
       />
       <Labels
         start={isMustHave ? pointAwardedText : acquired}

@@ -10,25 +10,29 @@ import { VisitCountdownBanner } from './VisitCountdownBanner';
 export function useCutOffBar() {
   const { isNewDesignEnabled, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const { hasUpcomingVisit } = useVisitCountdownBanner();
+  const isEnabled = isNewDesignEnabled && isNewDesignEnabledMexico;
   return {
-    isShown: isNewDesignEnabled && isNewDesignEnabledMexico && hasUpcomingVisit,
+    isEnabled,
+    isShown: isEnabled && hasUpcomingVisit,
     tabBarHeight: useTabBarHeight(),
   };
 }
 
 /** Shows until when to order for the next delivery. A press shows the times of each provider. */
 export function CutOffBottomBarWrapper() {
-  const { isShown, tabBarHeight } = useCutOffBar();
+  const { isEnabled, isShown, tabBarHeight } = useCutOffBar();
   const [isVisible, setIsVisible] = useState(false);
-  if (!isShown) return null;
+  if (!isEnabled) return null;
   return (
     <>
       <CutOffRouteBottomSheet isVisible={isVisible} onClose={() => setIsVisible(false)} />
-      <View style={[styles.bar, { bottom: tabBarHeight }]}>
-        <TouchableWrapper onPress={() => setIsVisible(true)} testID="cut_off_bottom_bar">
-          <VisitCountdownBanner />
-        </TouchableWrapper>
-      </View>
+      {isShown && (
+        <View style={[styles.bar, { bottom: tabBarHeight }]}>
+          <TouchableWrapper onPress={() => setIsVisible(true)} testID="cut_off_bottom_bar">
+            <VisitCountdownBanner />
+          </TouchableWrapper>
+        </View>
+      )}
     </>
   );
 }

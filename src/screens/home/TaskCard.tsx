@@ -49,7 +49,6 @@ export function TaskCard({
           name={look.icon}
           color={look.color}
           size={ICON_SIZE.LARGE}
-          shouldReverse={false}
           style={{ fontSize: widthPercent(5.4) }}
         />
       </View>

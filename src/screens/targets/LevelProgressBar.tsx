@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { useTranslate } from '#/i18n/use-translate';
 import type { TargetLevel } from '#/utils/targets/levels';
@@ -8,6 +8,7 @@ interface LevelProgressBarProps {
   /** Amount that the store has ordered. */
   currentValue: number;
   pointsLabel?: string;
+  style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   'aria-label': string;
 }

@@ -43,14 +43,15 @@ export function MonthlyLayeredTargetCard({
   const shownSpend = Math.min(spend, level?.maxDollarTarget ?? spend);
   const bought = `${translate.JoinCampaign_bought_label}: ${currencyFormat(shownSpend)}`;
   return (
-    <View testID={`vw_target_campaign_topcontainer_${testID}`} style={styles.card}>
+    <View testID={`vw_target_campaign_topcontainer_${testID}`}>
       <Text style={[styles.bought, { color: textColor }]}>{bought}</Text>
       {level && (
         <LevelProgressBar
           level={level}
           currentValue={spend}
           pointsLabel={SellMoreViewTranslation.pts}
-          textStyle={{ fontSize: widthPercent(2.5), color: textColor }}
+          style={styles.bar}
+          textStyle={[styles.barText, { color: textColor }]}
           aria-label={bought}
         />
       )}
@@ -59,6 +60,7 @@ export function MonthlyLayeredTargetCard({
 }
 
 const styles = StyleSheet.create({
-  card: { gap: widthPercent(3) },
   bought: typography('SourceSansProBold', 'body'),
+  bar: { gap: widthPercent(0.5), minHeight: widthPercent(12), marginVertical: widthPercent(3) },
+  barText: { fontSize: widthPercent(2.5), lineHeight: widthPercent(3.3) },
 });
