@@ -86,7 +86,8 @@ const styles = StyleSheet.create({
   tag: {
     ...centered,
     minHeight: widthPercent(6),
-    padding: widthPercent(2),
+    paddingVertical: widthPercent(2),
+    paddingHorizontal: widthPercent(2),
     backgroundColor: COLOR.ERROR,
   },
   tagText: typography('NotoSansSemiBold', [3, 3.5], COLOR.WHITE),

@@ -15,7 +15,7 @@ import { useScrollToTop } from './use-scroll-to-top';
  */
 interface Scrollable {
   scrollTo?(position: { y: number; animated: boolean }): void;
-  scrollToLocation?(position: { sectionIndex: number; itemIndex: number; animated: boolean }): void;
+  scrollToLocation?(position: { itemIndex: number; animated?: boolean }): void;
   scrollToOffset?(position: { offset: number; animated: boolean }): void;
 }
 
@@ -64,7 +64,7 @@ function FloatingButton({
     if (!list) return;
     if (isScrollView) list.scrollTo?.({ y: 0, animated: true });
     else if (isSectionList) {
-      list.scrollToLocation?.({ sectionIndex: 0, itemIndex: 0, animated: true });
+      list.scrollToLocation?.({ itemIndex: 0, animated: true });
     } else list.scrollToOffset?.({ offset: 0, animated: true });
     setIsScrollUp(false);
   };
@@ -122,5 +122,6 @@ const styles = StyleSheet.create({
   pressed: { backgroundColor: color._Tints_Blue1 },
   area: { flex: 1, ...centered },
   svgIcon: { fontSize: widthPercent(7.5), color: theme.SECONDARY_COLOR },
+  // White would vanish on the light blue.
   pressedIcon: { color: theme.PRIMARY_COLOR },
 });

@@ -3,7 +3,7 @@ import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'rea
 import { useNativeDriver } from '#/components/popups/SlideUp';
 
 /** Larger offsets are reported as this one: no back-to-top button has a higher threshold. */
-const maxReportedOffset = 500;
+const maxReportedOffset = 600;
 
 /** Points that a resting finger may move without scrolling. */
 const minScrollDistance = 8;
@@ -25,8 +25,9 @@ export function useScrollPosition() {
     // While a list springs back from beyond its top, `y` grows as well, but is negative.
     setIsGoingDown(moved > 0 && y > 0);
     // Less on the way up: a pressed button returns when the user stops the list and scrolls down.
-    const limit = moved > 0 ? maxReportedOffset : maxReportedOffset - 100;
-    setLastOffset(Math.round(Math.min(y, limit) / 100) * 100);
+    const limit = moved > 0 ? maxReportedOffset : maxReportedOffset - 200;
+    // The steps end at 100, 300 and 500, so that the button appears exactly beyond 300.
+    setLastOffset(Math.max(Math.ceil((Math.min(y, limit) - 100) / 200) * 200, 0));
   };
   return { isGoingDown, lastOffset, followScroll };
 }

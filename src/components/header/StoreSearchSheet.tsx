@@ -76,7 +76,10 @@ function Sheet(props: StoreSearchSheetProps) {
       visible
       showHandle={isNewDesignEnabled}
       onCloseFilterContainer={props.onStorePopupClose}
-      wrapperContainerStyle={{ maxHeight: height - taken }}
+      wrapperContainerStyle={[
+        { maxHeight: height - taken },
+        isNewDesignEnabled && styles.withHandle,
+      ]}
       testID="store_selector_sheet"
     >
       <FilterTitle
@@ -180,6 +183,7 @@ function Footer({
 }
 
 const styles = StyleSheet.create({
+  withHandle: { paddingTop: widthPercent(2) },
   scroll: { flexGrow: 0, flexShrink: 1 },
   search: { paddingHorizontal: widthPercent(5), paddingTop: widthPercent(4) },
   list: { paddingHorizontal: widthPercent(5), paddingVertical: widthPercent(4), gap: 8 },

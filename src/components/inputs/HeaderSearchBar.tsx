@@ -12,7 +12,7 @@ import {
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
-import { color } from '#/components/theme/colors';
+import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { centeredRow, surface, widthPercent } from '#/utils/viewport';
 import { TextField } from './TextField';
@@ -96,12 +96,12 @@ export function HeaderSearchBar({
   const field = useRef<TextInput>(null);
 
   const handleTextChange = (text: string) => {
+    setInputVal(text);
     // Before the search, which forgets the earlier phrase.
     if (!text && isNewDesignEnabled && isNavigateBack && !isStoreSearch) {
-      addToRecentSearches?.(searchText);
       navigation.goBack();
+      addToRecentSearches?.(searchText);
     }
-    setInputVal(text);
     getSearchedProductsList?.(text, currentLanguageCode);
     setClicked(text !== '');
   };
@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
     minHeight: 44,
     ...centeredRow,
     paddingHorizontal: widthPercent(4),
-    ...surface(color._E6E8EA, 4),
+    ...surface(theme.BORDER_COLOR, 4),
   },
   input: {
     flex: 1,

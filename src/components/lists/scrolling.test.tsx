@@ -80,7 +80,7 @@ test('the back-to-top button stays beyond the threshold, whichever way the user 
     fireEvent.scroll(screen.getByTestId('page'), { nativeEvent: { contentOffset: { y } } });
     return screen.queryByRole('button', { name: 'Back to top' }) !== null;
   };
-  expect([200, 900, 700, 1200, 200].map(shows)).toEqual([false, true, true, true, false]);
+  expect([200, 310, 900, 700, 290].map(shows)).toEqual([false, true, true, true, false]);
 
   shows(3000);
   fireEvent.press(screen.getByRole('button', { name: 'Back to top' }));

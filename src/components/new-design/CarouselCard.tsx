@@ -71,8 +71,7 @@ export function CarouselCard({
 
 const styles = StyleSheet.create({
   card: {
-    alignItems: 'center',
-    gap: widthPercent(1),
+    ...centered,
     width: widthPercent(38),
     minHeight: heightPercent(25),
     backgroundColor: COLOR.GREY_BACkGROUND,

@@ -74,7 +74,6 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: widthPercent(12.5),
     height: widthPercent(1.5),
-    marginTop: widthPercent(2),
     marginBottom: widthPercent(2.5),
     ...surface(color._E6E8EA, 1),
   },

@@ -21,6 +21,7 @@ const minHeight = 300;
 export function getSheetStyle(os: string, room: Room): ViewStyle {
   const { windowHeight, statusBarHeight, topInset, keyboardHeight } = room;
   if (os === 'ios') {
+    // The pop-up's content ends at the keyboard, so the top of the sheet stays where it is.
     const height = windowHeight - topInset - keyboardHeight;
     return { height, maxHeight: height };
   }

@@ -198,7 +198,7 @@ export const COLOR = {
 export const theme = {
   action_Buttons_BG: '#0073DA',
   action_Buttons_Text_Color: '#FFFFFF',
-  BORDER_COLOR: '#C4CBD2',
+  BORDER_COLOR: '#E6E8EA',
   Header_Background_color: '#FFFFFF',
   Header_Bell_Icon: '#005CBC',
   HelpLine_Background_color: '#005CBC',

@@ -30,8 +30,8 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
   const [inputVal, setInputVal] = useState('');
   const [clicked, setClicked] = useState(false);
   const open = (notification: NotificationRecord) => {
-    onClose();
     onPressItem(notification);
+    onClose();
   };
   return (
     <KeyboardAwareBottomSheet visible setVisible={onClose}>
@@ -45,7 +45,7 @@ export function SearchNotificationModal({ onClose, onPressItem }: SearchNotifica
             type={ICON.TYPE.NAKED}
             accessibilityLabel={closeLabel}
             onPress={onClose}
-            style={styles.snm_closeIconContainer}
+            containerStyle={styles.snm_closeIconContainer}
           />
         </View>
         <HeaderSearchBar

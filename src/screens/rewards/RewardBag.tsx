@@ -42,7 +42,7 @@ export function RewardBag({ visible, ...bag }: RewardBagProps) {
       visible={visible}
       showHandle
       onCloseFilterContainer={() => bag.onPress()}
-      wrapperContainerStyle={{ maxHeight: height * 0.65 }}
+      wrapperContainerStyle={{ maxHeight: height * 0.65, paddingTop: widthPercent(2) }}
       testID="reward_bag"
     >
       <BagContent {...bag} />

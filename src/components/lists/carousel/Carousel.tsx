@@ -32,7 +32,7 @@ export const CarouselType = {
 
 interface Look<Item> extends DotsLook {
   data: readonly Item[];
-  carouselItem: (entry: { item: Item; index: number }) => ReactNode;
+  carouselItem: (entry: { item: Item; index: number; isActive: boolean }) => ReactNode;
   /** The active entry. When it changes, the carousel goes there. */
   firstItem?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -235,7 +235,7 @@ function SnappingCarousel<Item>({
                   }
                 }
               >
-                {carouselItem({ item: data[index] as Item, index })}
+                {carouselItem({ item: data[index] as Item, index, isActive })}
               </View>
             </Entry>
           );
@@ -347,7 +347,7 @@ function CarouselFlatList<Item>({
           }
           return (
             <Entry {...getEntryProps(position)}>
-              {carouselItem({ item: data[index] as Item, index })}
+              {carouselItem({ item: data[index] as Item, index, isActive: index === activeIndex })}
             </Entry>
           );
         }}

@@ -92,14 +92,15 @@ export function Strip({
     const offset = position * itemWidth + before - free * shares[getAlignment(position)];
     return Math.min(Math.max(offset, 0), limit);
   });
-  const findNearest = (distance: number) =>
-    offsets.reduce(
+  const findNearest = (distance: number) => {
+    // Exactly between two entries, the later one counts.
+    const point = distance + 0.01;
+    return offsets.reduce(
       (nearest, offset, position) =>
-        Math.abs(offset - distance) < Math.abs((offsets[nearest] ?? 0) - distance)
-          ? position
-          : nearest,
+        Math.abs(offset - point) < Math.abs((offsets[nearest] ?? 0) - point) ? position : nearest,
       0,
     );
+  };
 
   const goTo = (position: number, animated = true) => {
     const distance = offsets[position];
