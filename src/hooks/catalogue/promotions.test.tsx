@@ -155,7 +155,7 @@ describe('toasts about the cart', () => {
   }
 
   const { PROMOTIONTOAST, PROMOTIONPOINTSTOAST, LAYEREDPROMOTION } = ToastType;
-  const { REDEEMED_TREVALO_PRODUCT_REMOVED } = ToastType;
+  const { ALL_PRODUCTS_PROMOTION_BANNER, REDEEMED_TREVALO_PRODUCT_REMOVED } = ToastType;
   const cashPromotion = { showCashPromotionToast: true, cashDiscount: 5, cashDiscountPromoIds: [] };
   const fixedPromotion = {
     showFixedPromotionToast: true,
@@ -180,6 +180,12 @@ describe('toasts about the cart', () => {
       ['HIDE_PROMOTION_POINTS_TOAST', 'HIDE_CASH_DISCOUNT_TOAST'],
     ],
     ['a percent', { fixedPromotion }, [LAYEREDPROMOTION], ['HIDE_ALL_PROMOTION_BANNER']],
+    [
+      'all products, then a gift',
+      { allProductsPromotion: { showPromotionToast: true }, showFreeProductToast: true },
+      [ALL_PRODUCTS_PROMOTION_BANNER, PROMOTIONTOAST],
+      ['HIDE_ALL_PROMOTION_BANNER', 'HIDE_FREE_PRODUCT_TOAST_V2'],
+    ],
   ])('are shown for %s', (_name, config, types, actions) => {
     const { shown, taken } = setUp(config);
     expect([shown(), taken]).toEqual([types, actions]);

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
+import { getRemoteFlags } from '#/api/remote-flags';
 import { ToastType } from '#/constants';
 import {
   countGifts,
@@ -92,46 +93,52 @@ function useDiscountToasts(): void {
 const hasRemoval = ({ hasFreeProductRemoved, hasFreeRewardRemoved }: CartConfig): boolean =>
   Boolean(hasFreeRewardRemoved || hasFreeProductRemoved);
 
-/**
- * Shows toasts about gifts that were added to the cart, and about a voucher or a gift that was
- * removed because a cart can't have both.
- */
-function useGiftToasts(): void {
+/** Returns true if the basket shows its own message about a voucher for a free product. */
+const isAnnouncedByBasket = ({ showRemoveRewardProductToast }: CartConfig): boolean =>
+  getRemoteFlags().blockSameTrevaloVoucherFreeGood &&
+  Boolean(showRemoveRewardProductToast) &&
+  getCurrentRoute() === views.basket;
+
+/** Shows a toast about a voucher or a gift that was removed because a cart can't have both. */
+function useRemovalToast(): void {
   const { dispatch } = useReduxApi();
   const { showToast } = useToast();
-  const showText = useToastText();
   const { Translate } = useTranslate();
-  const { blockSameTrevaloVoucherFreeGood, isBffMultipleCartPersist } = useGBFeatureFlagHook();
-  const { getLocaleValue } = useLanguage();
-  const { config, cartProducts } = useAppSelector((state) => state.productCart);
+  const config = useAppSelector((state) => state.productCart.config);
   const { showFreeProductToast, hasFreeProductRemoved } = config;
   const isRemoved = hasRemoval(config);
+
+  const announceRemoval = useEffectEvent(() => {
+    if (isAnnouncedByBasket(config)) return;
+    const type = ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED;
+    const texts = {
+      title: Translate.removeFreeProductTitle,
+      message: Translate.removeFreeProductDescription,
+    };
+    showToast({ type, topic: type, customProps: hasFreeProductRemoved ? texts : undefined });
+    dispatch(hideRedeemedTrevaloProductAction());
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: checks again when a gift is added
+  useEffect(() => {
+    if (isRemoved) announceRemoval();
+  }, [showFreeProductToast, isRemoved]);
+}
+
+/** Shows a toast about gifts that were added to the cart. */
+function useGiftToast(): void {
+  const { dispatch } = useReduxApi();
+  const showText = useToastText();
+  const { Translate } = useTranslate();
+  const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
+  const { getLocaleValue } = useLanguage();
+  const { config, cartProducts } = useAppSelector((state) => state.productCart);
   const route = useAppSelector(selectBasketRoute);
   // Each delivery category may have its own basket, and two of them the same gift.
   const basket = isBffMultipleCartPersist ? route : undefined;
   const announced = useRef<{ basket?: RecordId; gifts: GiftChoice }>({ gifts: [] });
 
-  const announceGifts = useEffectEvent(() => {
-    // The basket shows its own message about a voucher for a product that is free anyway.
-    const isAnnouncedByBasket =
-      blockSameTrevaloVoucherFreeGood &&
-      config.showRemoveRewardProductToast &&
-      getCurrentRoute() === views.basket;
-    if (isAnnouncedByBasket) return;
-    if (isRemoved) {
-      const type = ToastType.REDEEMED_TREVALO_PRODUCT_REMOVED;
-      const texts = {
-        title: Translate.removeFreeProductTitle,
-        message: Translate.removeFreeProductDescription,
-      };
-      showToast({
-        type,
-        topic: type,
-        customProps: hasFreeProductRemoved ? texts : undefined,
-      });
-      dispatch(hideRedeemedTrevaloProductAction());
-      return;
-    }
+  useWhenTrue(config.showFreeProductToast && !hasRemoval(config), () => {
+    if (isAnnouncedByBasket(config)) return;
     const known = announced.current.basket === basket ? announced.current.gifts : [];
     const gifts = listNewGifts(known, listAutomaticGifts(cartProducts));
     const freeProductsCount = countGifts(gifts);
@@ -146,9 +153,6 @@ function useGiftToasts(): void {
     showText(ToastType.PROMOTIONTOAST, title, title);
     dispatch(hideFreeProductToastAction());
   });
-  useEffect(() => {
-    if (showFreeProductToast || isRemoved) announceGifts();
-  }, [showFreeProductToast, isRemoved]);
   useEffect(() => {
     announced.current = { basket, gifts: listAutomaticGifts(cartProducts) };
   }, [basket, cartProducts]);
@@ -222,8 +226,9 @@ function useFixedDiscountToast(): void {
  */
 export function usePromotionToasts(): void {
   // They are shown one after the other, and what was lost comes first.
-  useGiftToasts();
+  useRemovalToast();
   useDiscountToasts();
+  useGiftToast();
   useGiftChoiceToast();
   useRewardToasts();
   useFixedDiscountToast();

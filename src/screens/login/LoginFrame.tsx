@@ -88,11 +88,11 @@ function LoginStep({ auth, children }: Props) {
   }
 }
 
-/** A longer greeting is replaced by its subtitle. */
+/** A longer greeting is left out. */
 const maxHeadingLength = 30;
 
 interface Heading {
-  title: string;
+  title?: string;
   titleTestID?: string;
   subTitle?: string;
 }
@@ -118,6 +118,6 @@ function useHeading({ state }: LoginAuth): Heading {
   };
   if (state.loginStep in headings) return headings[state.loginStep as keyof typeof headings];
   return greeting.length > maxHeadingLength
-    ? { title: invitation }
+    ? { subTitle: invitation }
     : { title: greeting, subTitle: invitation };
 }

@@ -18,6 +18,7 @@ function DefaultLoginView() {
     <PhoneLogin
       phonePlaceholder={Translate.MobileVerify_placeHolder}
       wrongCredentials={Translate.Authentication_number_password_incorrect_error}
+      isShowErrorIcon
     />
   );
 }
@@ -35,6 +36,7 @@ function ChileLoginView() {
       wrongCredentials={Translate.Authentication_number_password_wrong_error}
       emptiesPassword={!removeFeatureFromCountry(dontClearPasswordField, environment.API_SITE_ID)}
       getRememberMe={(text) => text !== ''}
+      forgetsWithoutPhone
       hidesEyeIfEmpty
     >
       <TroubleLogin />

@@ -16,11 +16,18 @@ interface Props {
   form: LoginForm;
   /** Hides the eye icon, which shows the password, while the field is empty. */
   hidesEyeIfEmpty?: boolean;
+  isShowErrorIcon?: boolean;
   forgotLinkTestID?: string;
 }
 
 /** The end of every login form: the password, its options, and the sign-in button. */
-export function PasswordSection({ auth, form, hidesEyeIfEmpty = false, forgotLinkTestID }: Props) {
+export function PasswordSection({
+  auth,
+  form,
+  hidesEyeIfEmpty = false,
+  isShowErrorIcon,
+  forgotLinkTestID,
+}: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const password = useWatch({ control: form.control, name: 'password' });
   return (
@@ -38,6 +45,7 @@ export function PasswordSection({ auth, form, hidesEyeIfEmpty = false, forgotLin
         onSubmitEditing={() => form.onSubmit()}
         onErrorIconClick={() => form.clear('password')}
         isRight={!hidesEyeIfEmpty || password !== ''}
+        isShowErrorIcon={isShowErrorIcon}
         testID="txt_login_field_password"
       />
       <View style={styles.choices}>

@@ -25,6 +25,8 @@ export interface LoginFormOptions {
    * default it is as long as one of the fields is filled in.
    */
   getRememberMe?: (text: string, wasTicked: boolean) => boolean;
+  /** True to untick "Remember me" in every country when the user empties the phone number. */
+  forgetsWithoutPhone?: boolean;
 }
 
 /**
@@ -38,6 +40,7 @@ export function useLoginForm(
     wrongEmailCredentials,
     emptiesPassword = false,
     getRememberMe,
+    forgetsWithoutPhone = false,
   }: LoginFormOptions,
 ) {
   const { Translate } = useTranslate();
@@ -119,6 +122,10 @@ export function useLoginForm(
       void trigger('mobile');
     },
     onType,
+    onTypePhone(text: string) {
+      onType(text);
+      if (forgetsWithoutPhone && text === '') setRememberMe(false);
+    },
     /** Called when the user chooses another sign-in method. */
     onChoose() {
       clearErrors();

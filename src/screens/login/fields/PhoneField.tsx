@@ -20,7 +20,7 @@ const hintDelayMs = 300;
 interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   /** Always visible below the field, unlike the hints about the country's rules. */
   standingInstructions?: string | false;
-  /** Replace the usual messages if the number belongs to another person. */
+  /** Replace the usual messages. */
   messages?: PhoneMessages;
 }
 
@@ -30,7 +30,6 @@ interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Val
 export function PhoneField<Values extends FieldValues>({
   standingInstructions,
   messages: ownMessages,
-  onChangeText,
   onFocus,
   ...rest
 }: PhoneFieldProps<Values>) {
@@ -66,10 +65,6 @@ export function PhoneField<Values extends FieldValues>({
         rules={createPhoneFieldRules(rules, messages)}
         length={rules.phoneNumberMaxLength}
         highlightInputField={isHintShown && !!instructions}
-        onChangeText={(text) => {
-          setHintShown(!phoneNumberRegex.test(text));
-          onChangeText?.(text);
-        }}
         onFocus={(event) => {
           setLostFocus(false);
           setHintShown(true);

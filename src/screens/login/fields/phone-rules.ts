@@ -103,7 +103,7 @@ export const getStartWith0PhoneNumberErrorMsg = createCheck(
 export function createPhoneFieldRules(rules: PhoneRules, messages: PhoneMessages) {
   if (rules.isPhoneNumberStartWith9AndLength10Digit) {
     return {
-      required: messages.phoneRequired,
+      required: { value: true, message: messages.phoneRequired ?? '' },
       validate: (value: string) => getPhoneNumberErrorMsg(value, messages),
     };
   }
