@@ -27,7 +27,10 @@ function isReward({ item }: CartLineRecord): boolean {
   return item?.isRewardProduct === true;
 }
 
-/** True for a claimed product. A discount can be combined with gifts in all countries. */
+/**
+ * True for a claimed product. Vouchers for a discount are offered beside gifts in all countries, so
+ * neither removes the other.
+ */
 function isClaimedProduct(line: CartLineRecord): boolean {
   return isReward(line) && !isDiscountVoucher(line.item);
 }

@@ -48,7 +48,8 @@ export function handleAddPreviousOrderToCart(
   const cart = priceCart(
     updateCartWithExtraData({ cartData, extraData, enableSort }),
     state,
-    selectedFreeProducts,
+    // After a merge the store picks its gifts again.
+    replaces ? selectedFreeProducts : undefined,
   );
   const promoted = incoming.find(({ item }) => {
     const { layered, layeredCombination } = item?.discount?.promotion ?? {};

@@ -235,7 +235,7 @@ describe('gifts', () => {
     expect(pick(1, 2).productsCount).toBe(11);
   });
 
-  test('that were picked stay picked when promotions are loaded again, and when an order is added to the cart', async () => {
+  test('that were picked stay picked when promotions are loaded again, until an order is added to the cart', async () => {
     const { dispatch, getCart, loadCatalogue, order, promoted, rule } = fillWithChoice(gift);
     const promotions = () =>
       dispatch(
@@ -262,8 +262,8 @@ describe('gifts', () => {
     expect(getCart().productsCount).toBe(3);
     const products = [{ id: nuts.id, product: nuts, quantity: 4 }];
     await dispatch(addPreviousOrderToCartAction({ products, featureFlags: byCategory }));
-    expect(getCart().cartProducts.selectedFreeProductsFromYList).toEqual([picked]);
-    expect(getCart().productsCount).toBe(7);
+    expect(getCart().cartProducts.selectedFreeProductsFromYList).toEqual([]);
+    expect(getCart().productsCount).toBe(6);
   });
 
   test('remove claimed products, but no discount, where a cart can’t have both', () => {

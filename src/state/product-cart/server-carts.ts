@@ -248,7 +248,7 @@ type RebuildRequest = Omit<PreviousOrderRequest, 'products'> & {
 
 /**
  * Builds a category's cart from these lines. Gifts picked in the shown cart stay if it has the same
- * category.
+ * category and the lines aren't added to others.
  */
 export function addPersistedOrderToCartAction(
   getState: () => RootState,
