@@ -31,7 +31,7 @@ export interface FastImageProps extends ReplayProps {
   /** Shown if there is no address or the image can't be loaded. */
   placeholder?: ImageSource;
   resizeMode?: ImageResizeMode;
-  /** Resize mode of the bundled placeholder. */
+  /** Resize mode of the bundled placeholder, of which `cover` would cut off most in a wide frame. */
   placeholderResizeMode?: ImageResizeMode;
   imageStyle?: StyleProp<ImageStyle>;
   /** Style of the container that sets the size of the image. */

@@ -8,12 +8,15 @@ import { Text } from './Text';
 interface HeadingProps extends ReplayProps {
   children?: ReactNode;
   style?: StyleProp<TextStyle>;
-  numberOfLines?: number;
   testID?: string;
 }
 
-export function H6({ style, ...rest }: HeadingProps) {
-  return <Text role="heading" style={[styles.h6, style]} {...rest} />;
+export function H6({ children, style, testID, fsClass }: HeadingProps) {
+  return (
+    <Text role="heading" style={[styles.h6, style]} testID={testID} fsClass={fsClass}>
+      {children}
+    </Text>
+  );
 }
 
 const styles = StyleSheet.create({

@@ -32,7 +32,11 @@ const darkening: Gradient = [COLOR.TRANSPARENT, COLOR.DARK_MIDNIGHT_BLUE];
 export const textShade: Gradient = [...darkening, COLOR.DARK_MIDNIGHT_BLUE];
 
 /** A gradient needs two colours, so a single one is repeated. */
-function toGradient([first, second = first, ...others]: readonly string[] = []): Gradient | null {
+export function toGradient([
+  first,
+  second = first,
+  ...others
+]: readonly string[] = []): Gradient | null {
   return first && second ? [first, second, ...others] : null;
 }
 
@@ -72,7 +76,7 @@ export function LinearGradientImageWrapper({
           imagePath={imagePath}
           resizeMode="cover"
           placeholderResizeMode="contain"
-          imageWrapperStyle={imageStyle}
+          imageWrapperStyle={[{ overflow: 'hidden' }, imageStyle]}
           testID={imageId}
         />
       )}

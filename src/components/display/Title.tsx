@@ -24,7 +24,13 @@ export function Title({
   ...rest
 }: TitleProps) {
   return (
-    <View testID={`vw_title_${testID}`} style={style} {...rest}>
+    <View
+      testID={`vw_title_${testID}`}
+      // Otherwise iOS would hide the heading inside.
+      accessible={accessible === false}
+      style={style}
+      {...rest}
+    >
       <Text
         role="heading"
         numberOfLines={numberOfLines}

@@ -32,7 +32,8 @@ export const CarouselType = {
 
 interface Look<Item> extends DotsLook {
   data: readonly Item[];
-  carouselItem: (entry: { item: Item; index: number; isActive: boolean }) => ReactNode;
+  /** The flat lists don't pass `isActive`. */
+  carouselItem: (entry: { item: Item; index: number; isActive?: boolean }) => ReactNode;
   /** The active entry. When it changes, the carousel goes there. */
   firstItem?: number;
   containerStyle?: StyleProp<ViewStyle>;
@@ -41,6 +42,7 @@ interface Look<Item> extends DotsLook {
 
 export interface CarouselProps<Item> extends Look<Item> {
   type?: string;
+  /** Not for the flat lists, which have widths of their own. */
   widths?: { sliderWidth?: number; itemWidth?: number };
   autoplay?: boolean;
   autoplayInterval?: number;
@@ -51,7 +53,7 @@ export interface CarouselProps<Item> extends Look<Item> {
   onSnapToItem?: (index: number) => void;
   /** Called on a press of the last tile, which opens the full list. */
   onPressContent?: () => void;
-  /** Shows arrows to the previous and next entry. */
+  /** Shows arrows to the previous and next entry. In a flat list they would do nothing. */
   isNavigationIcons?: boolean;
   testID?: string;
   /** Replaces the classic dots. */
@@ -284,7 +286,7 @@ function Arrows({ onStep }: { onStep: (by: number) => void }) {
 
 interface FlatListCarouselProps<Item>
   extends Look<Item>,
-    Pick<CarouselProps<Item>, 'widths' | 'onPressContent'> {
+    Pick<CarouselProps<Item>, 'onPressContent'> {
   isCircular: boolean;
 }
 
@@ -301,15 +303,15 @@ function CarouselFlatList<Item>({
   isPagination = true,
   onPressContent,
   isCircular,
-  widths,
   ...dotsProps
 }: FlatListCarouselProps<Item>) {
   const window = useViewportSize().width;
   const [measured, setMeasured] = useState(0);
   const width = measured || window;
-  const itemWidth = isCircular ? width : (widths?.itemWidth ?? width);
-  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const count = data.length;
+  // In a plain row the visible edge of the next entry shows that there are more.
+  const itemWidth = isCircular ? width : widthPercent(count > 1 ? 84 : 96);
+  const { isDesignVersion3_1 } = useGBFeatureFlagHook();
   const hasTile = !isCircular && isDesignVersion3_1 && count > 0 && data.every(hasSeeMore);
   const { activeIndex, positions, getEntryProps, stripProps } = useStrip(
     count,
@@ -347,7 +349,7 @@ function CarouselFlatList<Item>({
           }
           return (
             <Entry {...getEntryProps(position)}>
-              {carouselItem({ item: data[index] as Item, index, isActive: index === activeIndex })}
+              {carouselItem({ item: data[index] as Item, index })}
             </Entry>
           );
         }}

@@ -61,8 +61,6 @@ export function AnnouncementsCard({
   return (
     <Carousel
       type={isDesignVersion3_1 ? FLAT_LIST_TYPE : CIRCULAR_FLAT_LIST_TYPE}
-      // Without dots, the visible edge of the next card shows that there are more.
-      widths={{ itemWidth: announcements.length > 1 ? widthPercent(84) : widthPercent(96) }}
       data={announcements}
       isPagination={!isNewDesignEnabled}
       containerStyle={containerStyle}
