@@ -116,13 +116,19 @@ export function PasswordHelp({
   const { Translate } = useTranslate();
   const isConfirmation = type === PasswordTypes.ConfirmPassword;
   const design = isNewDesignEnabled ? 1 : 0;
+  // Another user name alone doesn't check the password again: the form does that.
+  const [checked, setChecked] = useState({ value, username, password });
+  if (checked.value !== value || checked.password !== password) {
+    setChecked({ value, username, password });
+  }
+  // Not kept in the state, since texts can arrive or change their language later.
   const rules = (isConfirmation ? confirmationRules : passwordRules)
     .filter((rule) => rule !== specialCharacterRule || requireSpecialCharacter)
     .map((rule) => ({
       id: rule.id,
       label: Translate[rule.label],
       order: rule.order[design],
-      isMet: rule.isMet({ value, username, password }),
+      isMet: rule.isMet(checked),
     }))
     .sort((a, b) => a.order - b.order);
 

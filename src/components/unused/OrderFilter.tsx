@@ -106,7 +106,6 @@ export function OrderFilter(props: OrderFilterProps) {
         <Accordion
           {...section}
           title={Translate.Sort_by}
-          lastChild={onlySorts}
           Children={
             <SortingItem
               optionArr={optionArr}
