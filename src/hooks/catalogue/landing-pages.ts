@@ -36,8 +36,8 @@ export const getPageFromPromotionAPILandingPage = (page: string): ScreenName =>
 export const getInitialTab = (tab: string): ScreenName => tabs[tab.toLowerCase()] ?? views.basket;
 
 /**
- * The tab of the order page that the second part of a landing page names; without one the promotion
- * is shown with its products.
+ * Returns the tab of the catalogue for the second part of a landing page. The catalogue has no other
+ * screens, such as the basket, so for them it shows the products of the promotion.
  */
 export const getOrderTab = (tab: string): CatalogueTab =>
   orderTabs[tab.toLowerCase()] ?? views.promotionCatalogue;

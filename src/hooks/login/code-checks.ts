@@ -17,7 +17,6 @@ interface CheckedUser {
 /** The recipient of a code for an existing user. */
 interface CodeTarget extends Pick<CheckedUser, 'otpFlowType'> {
   userId: string;
-  mobile?: string;
   /** One of `OtpTypes`, and the number or address itself. */
   otpType: string;
   otpId: string;
@@ -40,11 +39,10 @@ export function useCodeChecks() {
     };
   };
 
-  const createTargetCheck = ({ mobile, otpFlowType, ...request }: CodeTarget) => {
+  const createTargetCheck = ({ otpFlowType, ...request }: CodeTarget) => {
     const { registrationType, userId } = request;
     return {
       userId,
-      mobile,
       send: () => dispatchApi(handleResendOtpAction, request),
       verify: (code: string) =>
         dispatchApi(verifyRegisterCodeAction, { userId, code, otpFlowType, registrationType }),
@@ -58,7 +56,6 @@ export function useCodeChecks() {
   }: CheckedUser & { email: string }): CodeCheck =>
     createTargetCheck({
       userId: mobile + Config_MobileSuffix,
-      mobile,
       otpType: OtpTypes.EMAIL,
       otpId: email,
       otpFlowType,

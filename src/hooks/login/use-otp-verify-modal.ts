@@ -13,7 +13,7 @@ import { removeLocalData } from './lock-out';
 export interface CodeCheck {
   /** Full user id, including the part after the "@". A lock-out belongs to this user. */
   userId: string;
-  /** Phone number of the user, without the suffix of a user id. */
+  /** Phone number that is verified, for monitoring; undefined if the requests only name the user. */
   mobile?: string;
   /** Sends another code. */
   send(): Promise<unknown>;

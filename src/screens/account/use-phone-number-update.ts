@@ -61,7 +61,6 @@ export function usePhoneNumberUpdate() {
   const createCheck = (otpType: string, otpId: string) =>
     createTargetCheck({
       userId,
-      mobile: user?.userIdMobile,
       otpType,
       otpId,
       otpFlowType: OTPFlowType.PasswordReset,

@@ -50,7 +50,6 @@ export function useLoginSteps({ states, isTermsConditionsPermitted, signIn }: Op
   const createEmailCheck = (email: string) =>
     createTargetCheck({
       userId,
-      mobile: phoneNumber,
       otpType: OtpTypes.EMAIL,
       otpId: email,
       otpFlowType: OTPFlowType.PasswordReset,

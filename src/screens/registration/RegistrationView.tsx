@@ -123,6 +123,7 @@ function useHeading({ rules, states }: Registration): Heading {
   const storeTitle = isChile
     ? Translate.ChileRegistrationView_rut
     : Translate.Authentication_register_header;
+  // Not the heading for customer numbers, which asks for the store once more.
   const phoneTitle = isChile
     ? Translate.ChileRegistrationView_phone
     : Translate.MobileVerify_header;

@@ -15,7 +15,10 @@ export type CodeStep = Omit<
   'headerLabel' | 'subTitle' | 'submitBtnTitle' | 'testID' | 'submitTestID'
 >;
 
-/** Test ids of the button in each design. Only the classic one has an arrow. */
+/**
+ * Test ids of the button in each design. Only the classic one has an arrow, and the new one is never
+ * grey.
+ */
 const submitTestIDs = {
   classic: 'vw_send_code_btn_inner',
   new: 'lb_already_have_account',
@@ -85,6 +88,7 @@ export function MobileVerify({
         }
         labelStyleChange={design !== 'classic'}
         isShowErrorIcon={isNew}
+        listsRules
         onErrorIconClick={() => resetField('phone', { defaultValue: '' })}
         onSubmitEditing={submit}
         autoFocus
@@ -93,7 +97,7 @@ export function MobileVerify({
       <SubmitButton
         title={buttonTitle ?? Translate.Authentication_verify_button_label}
         onPress={submit}
-        isReady={formState.isValid}
+        isReady={isNew || formState.isValid}
         hasArrow={design === 'classic'}
         {...progress}
         testID={submitTestIDs[design]}

@@ -1,4 +1,5 @@
 import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
 import { OTPFlowType } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCodeChecks } from '#/hooks/login/code-checks';
@@ -92,20 +93,22 @@ function EmailVerification({ mobile, onClose, onVerified }: VerificationProps) {
     return true;
   }, []);
   return (
-    <EmailVerify
-      email={getUserDetail()?.email}
-      title={Translate.EmailVerify_header}
-      onEmailVerification={onEmailResendOTP}
-      code={{
-        check: emailCheck,
-        description: describeEmailCode(Translate, email),
-        startVerificationFlow: popUp === 'code',
-        showLockedErrorModalView: popUp === 'locked',
-        onCloseModal: closePopUp,
-        setRedirectedScreen: closePopUp,
-        onVerified,
-      }}
-      testID="vw_code_verification"
-    />
+    <View testID="vw_reward_proof_view_container">
+      <EmailVerify
+        email={getUserDetail()?.email}
+        title={Translate.EmailVerify_header}
+        onEmailVerification={onEmailResendOTP}
+        code={{
+          check: emailCheck,
+          description: describeEmailCode(Translate, email),
+          startVerificationFlow: popUp === 'code',
+          showLockedErrorModalView: popUp === 'locked',
+          onCloseModal: closePopUp,
+          setRedirectedScreen: closePopUp,
+          onVerified,
+        }}
+        testID="vw_code_verification"
+      />
+    </View>
   );
 }

@@ -29,7 +29,6 @@ export function PhoneNumberUpdate({ phoneNumber, isMigrationFlow, ...step }: Pro
   const update = { registrationType: RegistrationTypes.UPDATE };
   const check: CodeCheck = {
     userId,
-    mobile: phoneNumber,
     async send() {
       if (isMigrationFlow) return dispatchApi(sendVerificationCode, user);
       const { success, errorCode } = await dispatchApi(verifyMobileProfileAction, {

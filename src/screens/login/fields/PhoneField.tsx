@@ -20,6 +20,8 @@ const hintDelayMs = 300;
 interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Values> {
   /** Always visible below the field, unlike the hints about the country's rules. */
   standingInstructions?: string | false;
+  /** Lists the country's rules until the user leaves the field, also next to an error message. */
+  listsRules?: boolean;
   /** Replace the usual messages. */
   messages?: PhoneMessages;
 }
@@ -29,7 +31,9 @@ interface PhoneFieldProps<Values extends FieldValues> extends FormFieldProps<Val
  */
 export function PhoneField<Values extends FieldValues>({
   standingInstructions,
+  listsRules = false,
   messages: ownMessages,
+  onChangeText,
   onFocus,
   ...rest
 }: PhoneFieldProps<Values>) {
@@ -49,9 +53,11 @@ export function PhoneField<Values extends FieldValues>({
     return () => clearTimeout(timer);
   }, [hasLostFocus]);
 
+  const rule =
+    (isEndingWithOnePhonePattern && messages.phoneNumberInstructions) ||
+    (isPhoneNumberStartWith9AndLength10Digit && listsRules && messages.phoneNumberNotStartWith9);
   const instructions =
-    (isEndingWithOnePhonePattern &&
-      `${Translate.Authentication_phone_number_instructions_title}\n  •  ${messages.phoneNumberInstructions}`) ||
+    (rule && `${Translate.Authentication_phone_number_instructions_title}\n  •  ${rule}`) ||
     // The message of an error says the same.
     (isPhoneNumberStartWith9AndLength10Digit &&
       !number.startsWith('9') &&
@@ -65,9 +71,13 @@ export function PhoneField<Values extends FieldValues>({
         rules={createPhoneFieldRules(rules, messages)}
         length={rules.phoneNumberMaxLength}
         highlightInputField={isHintShown && !!instructions}
+        onChangeText={(text) => {
+          if (!text) setHintShown(true);
+          onChangeText?.(text);
+        }}
         onFocus={(event) => {
           setLostFocus(false);
-          setHintShown(true);
+          setHintShown(isEndingWithOnePhonePattern || !number);
           onFocus?.(event);
         }}
         // In Thailand the hint stays as long as the number doesn't begin with 0.

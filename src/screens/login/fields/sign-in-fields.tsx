@@ -93,4 +93,5 @@ const styles = StyleSheet.create({
   },
 });
 
+// In the new design as well, whose lighter grey has a contrast of only 2.4 to 1.
 const fieldProps = { placeholderTextColor: color._Disable_Text, textFieldStyle: styles.text };

@@ -175,7 +175,6 @@ export function useMexicoRegistration() {
   const createCheck = (otpId: string) =>
     createTargetCheck({
       userId,
-      mobile: phone,
       otpType: isVerifyingEmail ? OtpTypes.EMAIL : OtpTypes.PHONE,
       otpId,
       otpFlowType: OTPFlowType.Registration,
