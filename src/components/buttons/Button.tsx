@@ -32,7 +32,7 @@ export interface ButtonProps {
   rightIcon?: ReactNode;
   onPress?: (event: GestureResponderEvent) => void;
   variant?: ButtonVariant;
-  /** Ignores presses, and looks `inactive`. */
+  /** Ignores presses, and looks `inactive`: otherwise the button would seem broken. */
   disabled?: boolean;
   isLoading?: boolean;
   /**

@@ -19,6 +19,7 @@ export interface LinkButtonProps {
   /** Style of the link's text. */
   propTextStyle?: StyleProp<TextStyle>;
   testID?: string;
+  accessibilityLabel?: string;
 }
 
 /** A question followed by a link. The whole line can be pressed. */
@@ -32,6 +33,7 @@ export function LinkButton({
   linkBtnStyle,
   propTextStyle,
   testID,
+  accessibilityLabel,
 }: LinkButtonProps) {
   return (
     <TouchableWrapper
@@ -39,6 +41,7 @@ export function LinkButton({
       onPress={() => onPress?.()}
       disabled={disabled}
       testID={`${testID}-button`}
+      aria-label={accessibilityLabel}
     >
       {!!title && (
         <Text style={[styles.title, btnText]} testID="txt_btn_title">

@@ -119,13 +119,13 @@ export function CheckBox({
       <TouchableWrapper
         role="checkbox"
         aria-checked={value === true}
-        aria-label={[title, subTitle].filter(Boolean).join(' ')}
+        aria-label={rest.accessibilityLabel ?? [title, subTitle].filter(Boolean).join(' ')}
         activeOpacity={1}
         hitSlop={boxHitSlop}
         testID="btn_check_box_select"
         {...rest}
         onPress={onPress}
-        disabled={iconDisabled}
+        disabled={iconDisabled || rest.disabled}
         style={getCheckboxStyles({
           value,
           checkboxError,

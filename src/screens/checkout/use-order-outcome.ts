@@ -95,8 +95,14 @@ export function useOrderOutcome() {
   return {
     /** `state` is the Redux state that the order was created from. */
     confirm(state: RootState, result: CheckoutResult, press: PlaceOrderOptions): void {
-      const payload = describe(state, result, press);
-      eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload });
+      try {
+        const payload = describe(state, result, press);
+        eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload });
+      } catch {
+        // The basket stays, and the next press confirms this order instead of placing another.
+        eventBus.publish(GENERAL_ERROR_OVERLAY, { visible: true });
+        return;
+      }
       invokeAsync(() => {
         clearUp(selectStoreId(state));
         if (result.seenResult) store.dispatch(orderResultSeen(result.seenResult));

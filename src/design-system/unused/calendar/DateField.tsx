@@ -85,6 +85,7 @@ function DateField({
         aria-expanded={isOpen}
         disabled={disabled}
         onPress={() => setOpen(!isOpen)}
+        hitSlop={2}
         style={[styles.box, isOpen && styles.openBox, disabled && styles.offBox]}
       >
         <Text style={[styles.text, !text && styles.placeholder, disabled && styles.offText]}>
@@ -105,13 +106,13 @@ const styles = StyleSheet.create({
     gap: spacing.spacing8,
     width: 296,
     maxWidth: '100%',
-    minHeight: 44,
+    minHeight: 40,
     paddingHorizontal: 10,
     ...thinBorder(colorTokens.interaction.colorInteractionFormBorder),
     borderRadius: 4,
     backgroundColor: colors.blue[50],
   },
-  openBox: { borderColor: colorTokens.interaction.colorInteractionFocus },
+  openBox: { borderColor: colorTokens.interaction.colorInteractionFormBorderHover },
   offBox: { backgroundColor: colors.gray[150] },
   text: { ...typography.bodyRegular, flexShrink: 1, color: colors.gray[700] },
   placeholder: { color: colors.gray[500] },

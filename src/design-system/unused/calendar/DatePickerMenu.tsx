@@ -40,8 +40,14 @@ export function DatePickerMenu(props: DatePickerMenuProps) {
     props.type === 'range' ? (props.selectedRange ?? {}) : { from: props.selectedDate };
   const { month, daysArray, changeMonth } = useCalendarGrid(range.from);
   const choose = (day: Day) => {
-    if (props.type === 'range') props.setSelectedRange(extendRange(range, day.toDate()));
-    else props.setSelectedDate(day.toDate());
+    switch (props.type) {
+      case 'range':
+        props.setSelectedRange(extendRange(range, day.toDate()));
+        break;
+      case 'single':
+      case undefined:
+        props.setSelectedDate(day.toDate());
+    }
   };
   return (
     <View style={styles.panel}>
