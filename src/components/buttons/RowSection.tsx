@@ -1,5 +1,12 @@
 import type { ComponentType, ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Text } from '#/components/display/Text';
 import { typography } from '#/components/theme/fonts';
 import { centeredRow, widthPercent } from '#/utils/viewport';
@@ -9,7 +16,7 @@ interface RowSectionProps {
   name?: string;
   Image?: ReactNode;
   ArrowIcon?: ComponentType;
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
   item_container?: StyleProp<ViewStyle>;
   menu_list?: StyleProp<TextStyle>;
   arrow_icon?: StyleProp<ViewStyle>;
@@ -31,7 +38,7 @@ export function RowSection({
 }: RowSectionProps) {
   return (
     <TouchableWrapper
-      onPress={() => onPress?.()}
+      onPress={(event) => onPress?.(event)}
       aria-label={accessibilityLabel}
       style={[styles.menuRow, item_container]}
       testID={testID}

@@ -1,4 +1,11 @@
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
@@ -12,7 +19,7 @@ import { Text } from './Text';
 interface ChipProps {
   title?: string;
   value?: string;
-  onPress?: () => void;
+  onPress?: (event: GestureResponderEvent) => void;
   disabled?: boolean;
   closeIcon?: boolean;
   /** Undefined for an applied filter, which can only be removed. */
@@ -42,7 +49,7 @@ export function Chip({
   const language = useTextLanguage()(title);
   return (
     <TouchableWrapper
-      onPress={() => onPress?.()}
+      onPress={(event) => onPress?.(event)}
       disabled={disabled}
       aria-pressed={isSelected}
       hitSlop={6}

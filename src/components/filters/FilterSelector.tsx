@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { Icon } from '#/components/new-design/Icon';
@@ -20,7 +20,7 @@ interface FilterSelectorProps {
    * True if this view is the selected one of several; undefined for a button that opens a sheet.
    */
   selected?: boolean;
-  onShowFilterContainer?: () => void;
+  onShowFilterContainer?: (event: GestureResponderEvent) => void;
 }
 
 /** Opens a filter sheet. */
@@ -39,7 +39,7 @@ export function FilterSelector({
       testID="filter_icon"
       disabled={disabled}
       aria-pressed={selected}
-      onPress={() => onShowFilterContainer?.()}
+      onPress={(event) => onShowFilterContainer?.(event)}
       hitSlop={6}
       style={[styles.button, selected && styles.selected, disabled && styles.disabled]}
     >

@@ -1,5 +1,12 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
@@ -15,8 +22,10 @@ import { CloseMark } from './CloseMark';
 
 export interface FilterTitleProps {
   title?: string;
-  onCloseFilterContainer?: () => void;
+  /** Only the classic design passes the event. */
+  onCloseFilterContainer?: (event?: GestureResponderEvent) => void;
   // The props below are for the classic design only.
+  /** Replaces the X, without which the button would be invisible. */
   closeIcon?: ReactNode;
   /** Hides the wavy line below the title. */
   isNewDesignEnabled?: boolean;
@@ -36,11 +45,16 @@ export function FilterTitle(props: FilterTitleProps) {
 function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
   const { Translate } = useTranslate();
   const closeLabel = useAccessibilityLabel('close');
+  const text = title ?? Translate.ProductFilter_filterbtn;
   return (
     <View style={styles.newRow} testID="vw_filter_title">
-      <Text role="heading" style={[fill, styles.newTitle]}>
-        {title ?? Translate.ProductFilter_filterbtn}
-      </Text>
+      <View style={fill}>
+        {!!text && (
+          <Text role="heading" style={styles.newTitle}>
+            {text}
+          </Text>
+        )}
+      </View>
       <ButtonIcon
         icon={ICON.NAME.CLOSE}
         type={ICON.TYPE.NAKED}
@@ -73,7 +87,7 @@ function ClassicTitle({
         </Text>
         <TouchableWrapper
           aria-label={closeLabel}
-          onPress={() => onCloseFilterContainer?.()}
+          onPress={(event) => onCloseFilterContainer?.(event)}
           hitSlop={10}
           style={[styles.close, closeIconeStyle]}
         >

@@ -116,6 +116,7 @@ const styles = StyleSheet.create({
   // The rows scroll behind the header.
   background: { backgroundColor: color._Dull_Grey },
   newBackground: { backgroundColor: color._WHITE },
+  // Lighter colours would be illegible on the grey of the classic page.
   headingText: {
     ...typography('SourceSansProSemiBold', 'xSmall', color._565E66),
     letterSpacing: 1,

@@ -23,6 +23,7 @@ export interface FilterListContentProps {
   translate?: TranslationResult['CalendarTranslation'];
   filterContentStyle?: StyleProp<ViewStyle>;
   seperatorStyle?: StyleProp<ViewStyle>;
+  /** Applies without `showAccordion` only. */
   seeMoreTitleStyle?: StyleProp<TextStyle>;
 }
 
@@ -71,7 +72,7 @@ function RadioSection(props: SectionProps) {
       sortedOptionValue={section.selected}
       handleSortOptionChange={(item) => update({ item })}
       additionalUnchekBtnHeight={showAccordion}
-      seeMoreTitleStyle={seeMoreTitleStyle}
+      seeMoreTitleStyle={!showAccordion && seeMoreTitleStyle}
     />
   );
   if (showAccordion) return <SectionAccordion {...props}>{options}</SectionAccordion>;

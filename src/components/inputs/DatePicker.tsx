@@ -115,6 +115,7 @@ export function DatePicker({
           leftIconType={Icon.Types.MaterialCommunityIcons}
           clickable
           onPressTextInput={open}
+          isRight
           isError={isError}
           errorMessage={errorMessage}
           onErrorIconClick={onErrorIconClick}
