@@ -32,11 +32,13 @@ function useRecoveryCalls() {
       const { username = '', recoveryToken } = getPasswordRecovery();
       return dispatchApi(verifyCodeAction, { username, recoveryToken, code, otpType });
     },
-    /** Sends the code for the recovery of a phone number by e-mail. */
+    /** Sends the code by e-mail. The user id is that of a phone number, or the address itself. */
     async sendByEmail(userId: string, email: string): Promise<CodeResult> {
       if (getPasswordRecovery().isTokenUsed) {
-        const response = await requestCode(UserIdType.Phone, userId);
-        if (response !== true) return response;
+        const isAddress = userId === email;
+        const response = await requestCode(isAddress ? UserIdType.Email : UserIdType.Phone, userId);
+        // For an address, this request has sent the code.
+        if (response !== true || isAddress) return response;
       }
       return dispatchApi(handleResendOtpAction, { otpType: OtpTypes.EMAIL, otpId: email, userId });
     },
@@ -93,8 +95,10 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
       RedirectToView(stepViews.verifyRecoveryCode);
       return undefined;
     }
-    setUserData(InstrumentationKeys.ForgotPwdMessageText, response);
-    setUserVarsFS({ forgotPwdMessageText: response });
+    if (response) {
+      setUserData(InstrumentationKeys.ForgotPwdMessageText, response);
+      setUserVarsFS({ forgotPwdMessageText: response });
+    }
     if (response === responseStatus.LOCKED_OTP_VERIFICATION) {
       setLockedUser(username);
       return undefined;
@@ -125,8 +129,7 @@ export function useForgotPassword({ loginTypeSelected, userId }: RecoveryStart) 
 
   const emailCheck: CodeCheck = {
     userId: userId ?? userEmail,
-    send: () =>
-      userId ? sendByEmail(userId, userEmail) : requestCode(UserIdType.Email, userEmail),
+    send: () => sendByEmail(userId ?? userEmail, userEmail),
     // With a user id the recovery is that of the phone number, though this code came by e-mail.
     verify: (code) => checkCode(code, userId ? undefined : OtpTypes.EMAIL),
   };

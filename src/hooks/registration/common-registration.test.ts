@@ -29,6 +29,7 @@ const documents = [
   ContentTag.PRIVACY_POLICY_NOTE,
   // Published under an id of its own.
   'notice-2',
+  ContentTag.OWNER_OUTLET_CONFIRMATION,
 ].map((id): ContentItem => ({ id, version_number: 3, tags: [] }));
 documents[5] = { id: 'notice-2', version_number: 4, tags: [ContentTag.PRIVACY_NOTICE] };
 

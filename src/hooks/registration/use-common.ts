@@ -14,7 +14,7 @@ export function useCommon() {
 
   /**
    * Creates the consent, given now, to the current versions of the documents. Unpublished documents
-   * are skipped.
+   * are skipped: a record without id and version wouldn't tell what the user has accepted.
    */
   const createConsentRecords = (ids: readonly string[]): AcceptedDocument[] => {
     const { contentData } = api.getState().global;

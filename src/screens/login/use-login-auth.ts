@@ -1,11 +1,13 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { environment } from '#/api/environment';
 import { LoginType, RedirectFrom } from '#/constants';
+import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useLoginHook, useLoginRouting } from '#/hooks/session/use-login-hook';
 import { checkInternetStatus } from '#/platform/connectivity';
+import { withLoader } from '#/state/global/with-loader';
 import type { Credentials } from '#/state/user/remembered';
 import { useStates } from './login-state';
 import { getLoginRules } from './site-rules';
@@ -19,6 +21,7 @@ export function useLoginAuth() {
   const states = useStates();
   const { state, update, defaultType, showLoader, hideLoader } = states;
   const { loginTypeSelected } = state;
+  const { dispatch } = useReduxApi();
   const { RedirectToView } = useNavigate();
   const rules = getLoginRules(environment.API_SITE_ID);
 
@@ -57,8 +60,7 @@ export function useLoginAuth() {
       return;
     }
     if (rules.isMigrationSite) {
-      showLoader();
-      const hasMigrated = await onMigrationStatus(credentials.mobile).finally(hideLoader);
+      const hasMigrated = await dispatch(withLoader(() => onMigrationStatus(credentials.mobile)));
       if (!hasMigrated) return;
     }
     await oktaLogin(credentials, remember);

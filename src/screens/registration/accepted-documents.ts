@@ -48,7 +48,9 @@ const documents: {
   {
     id: ContentTag.PRIVACY_POLICY_NOTE,
     isKept: always,
-    isAccepted: ({ privacyPolicyNoticePermission }) => privacyPolicyNoticePermission,
+    // A page without its box links to the privacy policy alone.
+    isAccepted: ({ privacyPolicyNoticePermission, isNoticeLinked }) =>
+      privacyPolicyNoticePermission && !isNoticeLinked,
   },
   {
     id: ContentTag.PRIVACY_NOTICE,

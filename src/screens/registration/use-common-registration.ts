@@ -63,10 +63,11 @@ export function useCommonRegistration() {
 
     /** The consents of a new user, as ticked. */
     makeTermsAcceptedArray(ticked: Ticked): AcceptedDocument[] {
-      const { isStoreOwnerConfirmed } = ticked;
+      const contentId = ContentTag.OWNER_OUTLET_CONFIRMATION;
+      const isOwnerRecorded = ticked.isStoreOwnerConfirmed && findDocument(content, contentId);
       return [
         ...createConsentRecords(getAcceptedDocuments(ticked, environment.API_SITE_ID)),
-        ...(isStoreOwnerConfirmed ? [{ contentId: ContentTag.OWNER_OUTLET_CONFIRMATION }] : []),
+        ...(isOwnerRecorded ? [{ contentId }] : []),
       ];
     },
     /** Registers the owner with the support service. Callers don't wait for it. */

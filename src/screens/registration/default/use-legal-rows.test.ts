@@ -65,6 +65,8 @@ test.each([
     );
     // There the use of data has a page of its own, which needn't be opened in the new design.
     const optional = isNew ? ['Portugal: gdpr', 'Spain: gdpr', 'Turkey: gdpr'] : [];
-    expect([...new Set(open)].sort()).toEqual(optional);
+    // Not shown where its box is off.
+    const hidden = 'Romania: privacypolicyandnotes';
+    expect([...new Set(open)].sort()).toEqual([...optional, hidden].sort());
   },
 );
