@@ -41,7 +41,7 @@ const pictures: Record<AppImageId, PictureName> = {
   store_image: 'badge-store-blue',
   survey_item_image: 'badge-survey-violet',
   bottom_sheet_image: 'banner-idCard-blue',
-  easy_order_banner_image: 'banner-basket-teal',
+  easy_order_banner_image: 'spot-basket-teal',
   welcome_with_points_image: 'spot-coins-violet',
   welcome_without_points_image: 'spot-store-blue',
   camera_image: 'badge-camera-blue',

@@ -34,11 +34,9 @@ export function EasyOrderBanner({ translate, onButtonPress }: EasyOrderBannerPro
           testID="btn_select"
         />
       </View>
-      <View testID="vw_banner_image_container">
+      <View testID="vw_banner_image_container" style={styles.pictureArea}>
         <FastImage
           imagePath={getAppImagesById(AppImagesId.EasyOrderBannerImage)}
-          resizeMode="cover"
-          placeholderResizeMode="contain"
           imageWrapperStyle={styles.picture}
           testID="banner_image"
         />
@@ -58,6 +56,6 @@ const styles = StyleSheet.create({
   title: typography('DomineRegular', 'h6', color._171717),
   button: { borderRadius: widthPercent(25) },
   buttonText: { fontFamily: SourceSansProSemiBold },
-  // As high as the texts, which take more lines in some languages.
-  picture: { flexGrow: 1, width: widthPercent(44), minHeight: widthPercent(28) },
+  pictureArea: { justifyContent: 'flex-end' },
+  picture: { width: widthPercent(44), height: widthPercent(28) },
 });

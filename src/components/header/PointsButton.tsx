@@ -13,8 +13,7 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { useTranslate } from '#/i18n/use-translate';
-import { useAppSelector, useAppStore } from '#/state/hooks';
-import { isLoadPending } from '#/state/loads/reducer';
+import { useAppSelector } from '#/state/hooks';
 import { centeredRow, square, thinBorder, widthPercent } from '#/utils/viewport';
 
 const LazyPointsDrawer = lazyComponent(
@@ -30,11 +29,10 @@ interface PointsButtonProps {
 
 /** Loads the store's tier again for each new button, since orders may have raised it. */
 function useLatestTier() {
-  const store = useAppStore();
   const { fetchTierData } = useTier();
   const { isVelmiraEnabled } = useGBFeatureFlagHook();
   const load = useEffectEvent(() => {
-    if (isVelmiraEnabled && !isLoadPending(store.getState(), 'tier')) void fetchTierData();
+    if (isVelmiraEnabled) void fetchTierData();
   });
   useEffect(() => load(), []);
 }

@@ -79,6 +79,7 @@ export function StoreSelectorButton({
             type={Icon.Types.MaterialCommunityIcons}
             name="menu-down"
             size={24}
+            // White can't be seen on the white band that other designs have on Home.
             color={nameColor}
             testID="menu-down"
           />

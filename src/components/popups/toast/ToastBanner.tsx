@@ -42,6 +42,7 @@ const looks: Partial<Record<string, Look>> = {
   [TOAST_TYPE.WARNING]: {
     icon: ICON.NAME.INFO,
     background: COLOR.WARNING_BACKGROUND,
+    // White can't be read on this background.
     content: COLOR.WOODSMOKE,
   },
   [TOAST_TYPE.CREDITWARNING]: warningLook,
@@ -115,7 +116,7 @@ function ClassicBanner({
   textMessageStyle,
   crossIconCheckMark,
   rightIconStyle,
-  backgroundColor = color._WHITE,
+  backgroundColor,
   borderBottomColor,
   borderBackgroundColor = backgroundColor,
   undoBtn,
@@ -240,7 +241,8 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(3.5),
     paddingHorizontal: widthPercent(4),
   },
-  barText: typography('NotoSansSemiBold', [3.6, 5.4]),
+  // An empty text takes up a line in browsers too, as on phones.
+  barText: { minHeight: widthPercent(5.4), ...typography('NotoSansSemiBold', [3.6, 5.4]) },
   row: { ...row, gap: widthPercent(3), padding: widthPercent(4) },
   texts: { flex: 1, gap: widthPercent(0.5) },
   iconSlot: centered,

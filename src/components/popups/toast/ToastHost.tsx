@@ -21,7 +21,8 @@ export function ToastHost({ renderers }: { renderers: ToastRenderers }) {
   if (!toast) return null;
   const everywhere: ToastRenderers = toastConfig;
   const renderToast = renderers[toast.type] ?? everywhere[toast.type];
-  // A lasting toast must not cover the buttons in the header.
+  // Below the status bar in both designs, since it would cover the text. A lasting toast must not
+  // cover the buttons in the header either.
   const edge = toast.isLasting ? top + headerHeight : top;
   return (
     <View style={[styles.container, { paddingTop: edge + widthPercent(2) }]}>

@@ -15,11 +15,10 @@ export function FillingBar({ isRunning, color }: FillingBarProps) {
       useNativeDriver: true,
       isInteraction: false,
     });
-    const cancel = afterInteractions(() => fill.start());
+    const cancel = afterInteractions(() => fill.start(() => share.setValue(0)));
     return () => {
       cancel();
       fill.stop();
-      share.setValue(0);
     };
   }, [isRunning, share]);
   return <Animated.View style={[barLook(color), { transform: [{ scaleX: share }] }]} />;

@@ -4,11 +4,11 @@ import { barLook, type FillingBarProps } from './bar-look';
 
 /** A CSS animation, which runs outside the main thread. */
 export function FillingBar({ isRunning, color }: FillingBarProps) {
-  return <View style={[barLook(color), isRunning ? styles.filling : styles.empty]} />;
+  return <View style={[barLook(color), styles.empty, isRunning && styles.filling]} />;
 }
 
 const styles = StyleSheet.create({
-  empty: { width: 0 },
+  empty: { transform: [{ scaleX: 0 }] },
   filling: {
     animationKeyframes: { '0%': { transform: 'scaleX(0)' }, '100%': { transform: 'scaleX(1)' } },
     animationDuration: `${toastDurationMs}ms`,
