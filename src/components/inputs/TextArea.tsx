@@ -46,8 +46,8 @@ export function TextArea({
           style={[
             styles.text,
             { textAlign: layoutDirection.isRightToLeft() ? 'right' : 'left' },
-            error && styles.wrong,
             textFieldStyle,
+            error && styles.wrong,
           ]}
           {...rest}
           multiline

@@ -59,7 +59,6 @@ const styles = StyleSheet.create({
     ...centeredRow,
     gap: widthPercent(3),
     minHeight: 56,
-    marginVertical: widthPercent(1),
     paddingHorizontal: widthPercent(3),
     ...thinBorder(color._D9DCDE),
     borderRadius: widthPercent(2),

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { type Control, useController } from 'react-hook-form';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { CheckBox } from '#/components/inputs/CheckBox';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
@@ -179,6 +179,7 @@ function IdType({ control, idTypes, onTypeOpen }: IdTypeProps) {
       onBlur={field.onBlur}
       errorMessage={fieldState.error?.message}
       isShowSelectedValue
+      mainContainer={styles.idType}
       testID="beneficiary_id_type"
     />
   );
@@ -231,3 +232,8 @@ function useSaveBeneficiary(onEnd: () => void) {
     RedirectToView(views.rewardOrderSummary, { selectAlternateBeneficiaryNumber: true });
   });
 }
+
+const styles = StyleSheet.create({
+  // The page has margins already.
+  idType: { marginTop: 0, marginHorizontal: 0 },
+});
