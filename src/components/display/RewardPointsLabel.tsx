@@ -21,14 +21,6 @@ export interface RewardPointsLabelProps {
   testID?: string;
 }
 
-const fills: Record<NonNullable<RewardPointsLabelProps['variant']>, string> = {
-  [TAG_VARIANT.YELLOW150]: color._FFDEA0,
-  [TAG_VARIANT.DEFAULT]: color._E6E8EA,
-  [TAG_VARIANT.NORMAL]: color._E6E8EA,
-  [TAG_VARIANT.GREEN]: color._DEFFEB,
-  [TAG_VARIANT.RED]: color._FCEBEA,
-};
-
 /** The small coloured label for points, discounts and vouchers. */
 export function RewardPointsLabel({
   title,
@@ -42,17 +34,18 @@ export function RewardPointsLabel({
   textStyle,
   testID = 'tag-container',
 }: RewardPointsLabelProps) {
+  const isYellow = variant === TAG_VARIANT.YELLOW150;
   const bold = [secondTitle, value].filter((part) => part !== undefined && part !== '');
   return (
     <Tag
       text={title}
-      // Of the tag's own looks, the one without a background and with black icons.
-      variant="default"
+      variant={isYellow ? 'default' : variant}
+      // On the full colours of a tag the label's dark text can't be read.
       type="faded"
       size="small"
       leadingIcon={leadingIcon}
       showLeading={showLeading}
-      customStyle={[styles.tag, { backgroundColor: fills[variant] }, style]}
+      customStyle={[styles.tag, isYellow && styles.yellow, style]}
       containerStyle={containerStyle}
       textStyle={[styles.text, textStyle]}
       testID={testID}
@@ -68,7 +61,8 @@ export function RewardPointsLabel({
 }
 
 const styles = StyleSheet.create({
-  tag: { gap: widthPercent(1), minHeight: widthPercent(6) },
+  tag: { gap: widthPercent(1) },
+  yellow: { backgroundColor: color._FFDEA0 },
   text: typography('NotoSansRegular', [3, 3.5], color._161819),
   bold: { fontFamily: SourceSansProBold },
 });

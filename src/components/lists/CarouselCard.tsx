@@ -127,6 +127,7 @@ const styles = StyleSheet.create({
     borderRadius: corner,
     backgroundColor: color._WHITE,
   },
+  // No `aspectRatio`: on phones it would override the width that a caller sets.
   image: {
     alignSelf: 'center',
     width: widthPercent(40),

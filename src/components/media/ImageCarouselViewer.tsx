@@ -34,6 +34,8 @@ interface ImageCarouselViewerProps {
   closeIconStyle?: StyleProp<TextStyle>;
 }
 
+const itemWidth = 320;
+
 /** Images to swipe through, in a pop-up. `useImageViewerModal` returns its props. */
 export function ImageCarouselViewer({
   showImageModal,
@@ -46,7 +48,14 @@ export function ImageCarouselViewer({
   closeIconStyle,
 }: ImageCarouselViewerProps) {
   const { width, height } = useViewportSize();
-  const size = { width: width * 0.6, height: height * 0.4 };
+  // On small phones the pop-up is narrower.
+  const containerWidth = Math.min(360, width * 0.9);
+  const imageStyle = {
+    width: width * 0.6,
+    height: height * 0.4,
+    // Centres the image in the carousel, where each page starts at the edge.
+    marginStart: containerWidth - itemWidth,
+  };
   const title = getTextValue(currentImage?.title?.[currentLanguageCode]);
   return (
     <OverlayModal
@@ -66,12 +75,12 @@ export function ImageCarouselViewer({
                   source={{ uri: imageUrl }}
                   resizeMode="contain"
                   accessibilityLabel={getTextValue(name?.[currentLanguageCode])}
-                  style={size}
+                  style={imageStyle}
                 />
               ),
             }))}
-            itemWidth={320}
-            containerWidth={360}
+            itemWidth={itemWidth}
+            containerWidth={containerWidth}
             showPagination={carouselItems.length > 1}
             onStepChange={onStepChange}
             styles={{ container: styles.flat }}
@@ -90,7 +99,7 @@ export function ImageCarouselViewer({
 const styles = StyleSheet.create({
   body: { paddingHorizontal: 0, paddingBottom: 0 },
   pages: { alignItems: 'center', backgroundColor: COLOR.WHITE },
-  flat: { borderRadius: 0, shadowOpacity: 0, elevation: 0 },
+  flat: { borderRadius: 0, backgroundColor: COLOR.WHITE, shadowOpacity: 0, elevation: 0 },
   title: {
     marginTop: widthPercent(2),
     textAlign: 'center',

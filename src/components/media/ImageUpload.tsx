@@ -227,7 +227,7 @@ function Photo({
 const corner = widthPercent(3.8);
 
 const styles = StyleSheet.create({
-  choice: { marginTop: 0, borderTopWidth: 0, borderRadius: 0 },
+  choice: { borderTopWidth: 0, borderRadius: 0 },
   firstChoice: { borderTopLeftRadius: corner, borderTopRightRadius: corner },
   lastChoice: { borderBottomLeftRadius: corner, borderBottomRightRadius: corner },
   harmless: { color: COLOR.BLUE_LIGHT },

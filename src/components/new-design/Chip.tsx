@@ -43,10 +43,7 @@ export function Chip({
       hitSlop={6}
       style={style}
     >
-      <Text
-        testID="filter_list_icon_text"
-        style={[styles.label, (badgeCount > 0 || icon) && styles.beforeMore, { color }]}
-      >
+      <Text testID="filter_list_icon_text" style={[styles.label, { color }]}>
         {chipLabel}
       </Text>
       {badgeCount > 0 && (
@@ -66,8 +63,7 @@ export function Chip({
 }
 
 const styles = StyleSheet.create({
-  label: typography('NotoSansRegular', 'small'),
-  beforeMore: { marginEnd: widthPercent(1) },
+  label: { marginEnd: widthPercent(1), ...typography('NotoSansRegular', 'small') },
   badge: {
     marginEnd: widthPercent(1),
     paddingHorizontal: widthPercent(1),

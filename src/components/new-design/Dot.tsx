@@ -21,7 +21,7 @@ export function Dot({ value = null, size = 8, dotStyle, containerStyle }: DotPro
   const diameter = Math.round(size * 10) / 10;
   const side = Math.ceil(diameter * 1.2);
   return (
-    <View testID="vw_small_dot" aria-hidden style={containerStyle}>
+    <View testID="vw_small_dot" style={containerStyle}>
       <Svg testID="svg_small_dot" width={side} height={side}>
         <Circle
           cx={side / 2}

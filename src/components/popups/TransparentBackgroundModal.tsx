@@ -109,7 +109,6 @@ const styles = StyleSheet.create({
   container: { flex: 1, justifyContent: 'flex-end', backgroundColor: COLOR.TRANSPARENT_BLACK },
   button: {
     ...centered,
-    marginTop: widthPercent(1),
     marginHorizontal: widthPercent(3),
     paddingVertical: widthPercent(1.2),
     borderWidth: widthPercent(0.2),

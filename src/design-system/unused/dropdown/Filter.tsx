@@ -41,10 +41,12 @@ interface MultipleFilterProps extends CommonProps {
 
 export type FilterProps = SingleFilterProps | MultipleFilterProps;
 
+/** Returns undefined if the value doesn't fit the selection, which then stays as it is. */
 function getSelectedIds({ selection, value }: FilterProps): OptionId[] | undefined {
-  if (!value) return undefined;
-  const selected = selection === 'multiple' ? value : [value as SelectedOption];
-  return selected.flatMap(({ id }) => (id ? [id] : []));
+  if (!value || Array.isArray(value) !== (selection === 'multiple')) return undefined;
+  if (selection === 'multiple') return value.flatMap(({ id }) => id || []);
+  const { id } = value as SelectedOption;
+  return id === undefined ? [] : [id];
 }
 
 interface ChipState {
@@ -72,10 +74,10 @@ export function Filter(props: FilterProps) {
   const { label, options = [], showSearch, header, separator } = props;
   const { disabled = false, skeleton = false, isDark = false } = props;
   const [isOpen, setOpen] = useState(false);
-  const [prevValue, setPrevValue] = useState(props.value);
+  const [prevProps, setPrevProps] = useState(props);
   const [ids, setIds] = useState(() => getSelectedIds(props) ?? []);
-  if (prevValue !== props.value) {
-    setPrevValue(props.value);
+  if (prevProps.value !== props.value || prevProps.selection !== props.selection) {
+    setPrevProps(props);
     setIds(getSelectedIds(props) ?? ids);
   }
 
@@ -90,8 +92,8 @@ export function Filter(props: FilterProps) {
   const hasSeveral = props.selection === 'multiple' && chipState.hasChoice;
   const chosen = options.find(({ id }) => id === ids[0]);
   const menu = { options, showSearch, separator, isDark };
-  const labelColor =
-    isDark && !chipState.hasChoice && !isOpen ? colors.blue[50] : colors.primary[500];
+  // On the dark chip the usual blue can't be read.
+  const labelColor = isDark && !isOpen ? colors.blue[50] : colors.primary[500];
 
   return (
     <View style={styles.column}>
@@ -115,7 +117,7 @@ export function Filter(props: FilterProps) {
             disabled={disabled}
             onPress={toggle}
             hitSlop={8}
-            style={styles.label}
+            style={[styles.label, disabled && styles.off]}
           >
             <Text
               style={[
@@ -168,14 +170,15 @@ export function Filter(props: FilterProps) {
 const row = { ...centeredRow, gap: 4 } as const;
 
 const styles = StyleSheet.create({
-  tag: { alignSelf: 'center' },
+  // The chip stays as high as without the tag.
+  tag: { alignSelf: 'center', marginVertical: -1 },
   column: { alignItems: 'flex-start', gap: 4, maxWidth: '100%' },
   pill: {
     ...row,
     maxWidth: '100%',
     minHeight: 40,
     paddingHorizontal: spacing.spacing16,
-    paddingVertical: spacing.spacing4,
+    paddingVertical: spacing.spacing8,
     borderWidth: 1,
     borderRadius: 24,
   },
