@@ -76,7 +76,7 @@ function FloatingButton({
       style={[
         styles.floatingBtn,
         pressIn && styles.pressed,
-        positions[position],
+        positions[position] ?? positions.right,
         cardStyle(10),
         style,
         typeof ownBottom === 'number' && ownBottom !== 0 && { bottom: ownBottom + bottom },

@@ -45,7 +45,11 @@ export function useScrollToTop() {
     fadeAnim.setValue(0);
     const fade = Animated.timing(fadeAnim, { toValue: 1, duration: 250, useNativeDriver });
     fade.start();
-    return () => fade.stop();
+    return () => {
+      fade.stop();
+      // After a short press the button is gone before phones report the release.
+      setPressIn(false);
+    };
   }, [isScrollUp, fadeAnim]);
 
   return {

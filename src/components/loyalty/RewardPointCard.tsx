@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     gap: widthPercent(2),
     padding: widthPercent(3),
     ...surface(color._WHITE, 4, color._E9DBFB),
-    boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
+    boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}1f`,
   },
   texts: { flex: 1, alignItems: 'flex-start', gap: widthPercent(1.5) },
   line: typography('SourceSansProRegular', [4.3, 6.5]),

@@ -43,6 +43,7 @@ export function ImageVideoCarousel({
       data={data}
       firstItem={page}
       onSnapToItem={setPage}
+      pagingEnabled
       tappableDots={false}
       paginationStyle={styles.dots}
       dotContainerStyle={styles.dotBox}
@@ -70,6 +71,8 @@ export function ImageVideoCarousel({
                 {isActive && (
                   <VideoPlayer
                     {...video}
+                    // Another video starts with its own poster.
+                    key={url}
                     source={url}
                     poster={posterImage}
                     resetVideo

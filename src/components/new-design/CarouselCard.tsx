@@ -73,6 +73,7 @@ const styles = StyleSheet.create({
   card: {
     ...centered,
     width: widthPercent(38),
+    // No fixed height: a list would cut off two lines in large letters.
     minHeight: heightPercent(25),
     backgroundColor: COLOR.GREY_BACkGROUND,
   },

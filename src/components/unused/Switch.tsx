@@ -9,6 +9,7 @@ import { surface, widthPercent } from '#/utils/viewport';
 interface SwitchProps {
   isOn: boolean;
   onToggle: () => void;
+  /** Without it a screen reader would only say "on" or "off", and not of what. */
   accessibilityLabel?: string;
 }
 

@@ -71,12 +71,11 @@ export function NotificationListView() {
         />
       </View>
       <ListFilterSheet filters={list.filters} />
-      {isSearching && (
-        <SearchNotificationModal
-          onClose={() => setSearching(false)}
-          onPressItem={openNotification}
-        />
-      )}
+      <SearchNotificationModal
+        visible={isSearching}
+        onClose={() => setSearching(false)}
+        onPressItem={openNotification}
+      />
     </SafeView>
   );
 }

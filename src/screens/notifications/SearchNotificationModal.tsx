@@ -17,13 +17,17 @@ import { NotificationCard } from './NotificationCard';
 import styles from './notification-search-styles';
 import { useSearchNotification } from './use-notification-search';
 
-interface SearchNotificationModalProps {
+interface SheetProps {
   onClose: () => void;
   onPressItem: (notification: NotificationRecord) => void;
 }
 
 /** Searches the store's notifications on the server. */
-export function SearchNotificationModal({ onClose, onPressItem }: SearchNotificationModalProps) {
+export function SearchNotificationModal({ visible, ...sheet }: SheetProps & { visible: boolean }) {
+  return visible && <Sheet {...sheet} />;
+}
+
+function Sheet({ onClose, onPressItem }: SheetProps) {
   const { Translate } = useTranslate();
   const closeLabel = useAccessibilityLabel('close');
   const { searchedNotifications, searchText, isLoading, ...search } = useSearchNotification();

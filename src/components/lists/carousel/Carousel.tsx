@@ -50,6 +50,8 @@ export interface CarouselProps<Item> extends Look<Item> {
   activeSlideAlignment?: (typeof CONSTANTS)[keyof typeof CONSTANTS];
   inactiveSlideScale?: number;
   inactiveSlideOpacity?: number;
+  /** Stops at each entry, however fast the swipe is. For entries as wide as the carousel. */
+  pagingEnabled?: boolean;
   onSnapToItem?: (index: number) => void;
   /** Called on a press of the last tile, which opens the full list. */
   onPressContent?: () => void;
@@ -177,6 +179,7 @@ function SnappingCarousel<Item>({
   activeSlideAlignment = CONSTANTS.START,
   inactiveSlideScale = 1,
   inactiveSlideOpacity = 1,
+  pagingEnabled = false,
   onSnapToItem,
   isPagination = true,
   isNavigationIcons = false,
@@ -222,6 +225,7 @@ function SnappingCarousel<Item>({
         width={width}
         getAlignment={(position) => getAlignment(positions[position] ?? 0)}
         isPadded={copies === 0}
+        pagingEnabled={pagingEnabled}
         style={containerStyle}
         testID={testID}
         renderEntry={(position) => {

@@ -41,6 +41,8 @@ interface StripProps {
    * stay at the edges.
    */
   isPadded: boolean;
+  /** Stops at each entry instead of passing several in one swipe. */
+  pagingEnabled?: boolean;
   initialPosition: number;
   /**
    * Called while the strip scrolls, with the entry that is nearest to the position of the active
@@ -71,6 +73,7 @@ export function Strip({
   width,
   getAlignment,
   isPadded,
+  pagingEnabled = false,
   initialPosition,
   onPass,
   onRest,
@@ -142,7 +145,9 @@ export function Strip({
       // Lets keyboard users scroll the strip with the arrow keys.
       tabIndex={0}
       bounces={false}
-      snapToOffsets={offsets}
+      pagingEnabled={pagingEnabled}
+      // On iOS these would replace the paging.
+      snapToOffsets={pagingEnabled ? undefined : offsets}
       decelerationRate={0.9}
       scrollEventThrottle={16}
       onScroll={({ nativeEvent }) => follow(nativeEvent)}
@@ -168,6 +173,7 @@ export function Strip({
           style={[
             { width: position === count - 1 ? lastWidth : itemWidth },
             snapPlaces[getAlignment(position)],
+            pagingEnabled && snapStop,
           ]}
         >
           {renderEntry(position)}
@@ -184,5 +190,6 @@ const snapPlaces = {
   center: webOnlyStyle({ scrollSnapAlign: 'center' }),
   end: webOnlyStyle({ scrollSnapAlign: 'end' }),
 };
+const snapStop = webOnlyStyle({ scrollSnapStop: 'always' });
 
 const styles = StyleSheet.create({ strip: { flexGrow: 0 } });

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     marginHorizontal: widthPercent(4),
     marginTop: widthPercent(8),
     ...surface(color._WHITE, 3),
-    boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}`,
+    boxShadow: `0 2px 8px ${COLOR.BLUE_SHADOW}1f`,
   },
   picture: { width: widthPercent(34) },
   texts: { flex: 1, gap: widthPercent(2), padding: widthPercent(4) },
