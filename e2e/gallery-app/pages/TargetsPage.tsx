@@ -19,7 +19,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { TaskCard } from '#/screens/home/TaskCard';
 import { OcelisPhotoGuidelines } from '#/screens/photo-tasks/OcelisPhotoGuidelines';
 import { MonthlyLayeredTargetCard } from '#/screens/targets/MonthlyLayeredTargetCard';
-import { getTargetLevels } from '#/utils/targets/levels';
+import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
 import { parseBoldMessageTemplateUtil } from '#/utils/targets/messages';
 import { Sample } from './Sample';
 
@@ -116,6 +116,10 @@ export function TargetsPage() {
             key={tierAchieved}
             testID={tierAchieved}
             target={{ tierTable, tierAchieved, dollarSpend: tierAchieved * 140 }}
+            handleTargetLevels={(table, achieved, _template, _achievedTemplate, stepsPerLevel) =>
+              getTargetLevels(table, achieved, { stepsPerLevel })
+            }
+            handleGetCurrentLevelTier={getCurrentLevelTier}
             {...{ currencyFormat, SellMoreViewTranslation, translate }}
           />
         ))}

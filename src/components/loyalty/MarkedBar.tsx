@@ -38,6 +38,11 @@ interface MarkedBarProps
   /** Filled part of the bar, in percent. */
   filled: number;
   textStyle?: StyleProp<TextStyle>;
+  /**
+   * How far the last mark's texts may stick out of the bar, centred below its end. By default they
+   * end with the bar.
+   */
+  overhang?: number;
   testID?: string;
 }
 
@@ -50,11 +55,20 @@ const labelWidth = widthPercent(17);
 export const markDistance = (labelWidth / (viewportWidth() * 0.84)) * 100;
 
 /** A progress bar with marks. */
-export function MarkedBar({ marks, filled, style, textStyle, testID, ...bar }: MarkedBarProps) {
+export function MarkedBar({
+  marks,
+  filled,
+  style,
+  textStyle,
+  overhang,
+  testID,
+  ...bar
+}: MarkedBarProps) {
   const renderTexts = (side: 'above' | 'below') => (
     <Row
       marks={marks}
       isWide={marks.length === 1}
+      overhang={overhang}
       style={{ alignItems: side === 'above' ? 'flex-end' : 'flex-start' }}
       renderMark={(mark) =>
         (mark[side] ?? []).map((line, index) => (
@@ -76,7 +90,7 @@ export function MarkedBar({ marks, filled, style, textStyle, testID, ...bar }: M
       {renderTexts('above')}
       <ScaleProgressBar {...bar} value={filled} maxValue={100}>
         <View style={styles.circles}>
-          <Row marks={marks} renderMark={(mark) => <Circle {...mark} />} />
+          <Row marks={marks} overhang={overhang} renderMark={(mark) => <Circle {...mark} />} />
         </View>
       </ScaleProgressBar>
       {renderTexts('below')}
@@ -95,29 +109,32 @@ interface RowProps {
   renderMark: (mark: BarMark) => ReactNode;
   /** True if the bar has a single mark, with space for a sentence. */
   isWide?: boolean;
+  overhang?: number;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Calls `renderMark` for each mark, at the mark's position along the bar. */
-function Row({ marks, renderMark, isWide = false, style }: RowProps) {
+function Row({ marks, renderMark, isWide = false, overhang, style }: RowProps) {
+  const getBox = (position: number): ViewStyle => {
+    const isLast = position >= 100;
+    if (isLast && overhang) return { width: overhang * 2, alignItems: 'center' };
+    const width = isLast ? labelWidth * 1.4 : labelWidth;
+    return { width: isWide ? labelWidth * 3 : width, alignItems: getSide(position, isWide) };
+  };
   return (
     <View style={[styles.row, style]}>
-      {marks.map((mark, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
-        <Fragment key={index}>
-          <View style={{ flexGrow: mark.position - (marks[index - 1]?.position ?? 0) }} />
-          <View style={[styles.point, { alignItems: getSide(mark.position, isWide) }]}>
-            <View
-              style={[
-                mark.position >= 100 ? styles.last : styles.mark,
-                isWide && { width: labelWidth * 3, alignItems: getSide(mark.position, isWide) },
-              ]}
-            >
-              {renderMark(mark)}
+      {marks.map((mark, index) => {
+        const box = getBox(mark.position);
+        return (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
+          <Fragment key={index}>
+            <View style={{ flexGrow: mark.position - (marks[index - 1]?.position ?? 0) }} />
+            <View style={[styles.point, { alignItems: box.alignItems }]}>
+              <View style={box}>{renderMark(mark)}</View>
             </View>
-          </View>
-        </Fragment>
-      ))}
+          </Fragment>
+        );
+      })}
       <View style={{ flexGrow: 100 - (marks.at(-1)?.position ?? 0) }} />
     </View>
   );
@@ -130,7 +147,7 @@ function Circle({
   iconSize = widthPercent(4),
   testID,
 }: BarMark) {
-  if (iconName === undefined) return null;
+  if (iconName === undefined) return <View testID={testID} />;
   return (
     <View style={[styles.circle, { backgroundColor: circleColor }]} testID={testID}>
       <Icon
@@ -151,8 +168,6 @@ const styles = StyleSheet.create({
   box: { width: '100%', gap: widthPercent(1) },
   row: { width: '100%', flexDirection: 'row' },
   point: { width: 0 },
-  mark: { width: labelWidth, alignItems: 'center' },
-  last: { width: labelWidth * 1.4, alignItems: 'flex-end' },
   circles: { ...StyleSheet.absoluteFill, justifyContent: 'center', pointerEvents: 'none' },
   circle: { ...circle(side), ...centered, ...thinBorder(color._WHITE) },
   text: { textAlign: 'center', ...typography('SourceSansProRegular', 'xSmall', color._171717) },

@@ -19,7 +19,7 @@ interface ProgressBarCorvaneProps {
   data?: Pick<PhotoTaskStep, 'stepText'>;
   translate: TranslationResult['Translate'];
   /** Status of the photo task, or of the order that is made from photos. */
-  status?: string;
+  status?: string | null;
   /** True after the deadline for photos. */
   expired?: boolean;
   /** The bar shows an order that is made from photos. */

@@ -6,6 +6,7 @@ import { SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
+import { useLanguage } from '#/hooks/language/use-language';
 import { layoutDirection } from '#/platform/layout-direction';
 import type { TierStep } from '#/types/activities';
 import { toNumber } from '#/utils/decimals';
@@ -90,6 +91,13 @@ function getCircleColor(
   return isReached ? getReachedColor(percent) : color._E6E8EA;
 }
 
+/** Returns how far the last step sticks out of the bar. */
+function getOverhang(isMustHave: boolean, targetType: string | undefined, language: string) {
+  if (!isMustHave) return widthPercent(11);
+  if (targetType === musthaveTypes.firstPosition) return widthPercent(10);
+  return widthPercent(targetType === RacksAndCoolersTarget && language === 'tr' ? 12.8 : 12);
+}
+
 export function TargetStepProgressBar({
   progressBarModel,
   status,
@@ -102,6 +110,7 @@ export function TargetStepProgressBar({
 }: TargetStepProgressBarProps) {
   const { targetBadgeConversion: isMissedShownFull } = useLocalFeatureFlag();
   const { pointFormat } = useCurrencyFormatter();
+  const { currentLanguageCode } = useLanguage();
   const { currentValue = 0, maxValue = 100, steps } = progressBarModel;
   const { dollarSpendText, productLeftTextOnly, productsAchievedtext, targetType } = targetData;
   const minValue = getIsLayeredTarget(targetType) ? 0 : (progressBarModel.minValue ?? 0);
@@ -110,7 +119,8 @@ export function TargetStepProgressBar({
   const shown = steps.filter((_, index) => shouldRenderStep(targetData, index));
   const values = shown.map(({ targetValue = 0 }) => targetValue);
   // If the last visible step isn't the last one of the target, the bar continues after it.
-  if (shown.at(-1) !== steps.at(-1)) values.push(maxValue);
+  const endsWithStep = shown.at(-1) === steps.at(-1);
+  if (!endsWithStep) values.push(maxValue);
   const positions = positionMarks(values, minValue, maxValue, markDistance);
   const marks = shown.map((step, index): BarMark => {
     const isReached = currentValue >= (step.targetValue ?? 0);
@@ -137,6 +147,7 @@ export function TargetStepProgressBar({
     };
   });
 
+  const overhang = getOverhang(isMustHave, targetType, currentLanguageCode);
   const barStatus = getStatus({ status, progressBarModel, targetData });
   const fillColor = barStatus === STATUS.FAILURE ? COLOR.ERROR : getReachedColor(percent);
   // Some countries show a missed target as a full bar, in the colour of a failure.
@@ -160,6 +171,9 @@ export function TargetStepProgressBar({
         status={status}
         targetType={targetType}
         filledProgressBarStyle={{ backgroundColor: fillColor }}
+        overhang={overhang}
+        // The step at the end may reach into the padding of the card around the bar.
+        style={endsWithStep && { width: 'auto', marginEnd: overhang - widthPercent(4) }}
         aria-label={startText || targetData.earnedText || acquired}
         testID="ScaleProgressBar"
       />

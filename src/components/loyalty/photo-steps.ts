@@ -16,9 +16,9 @@ export function getPhotoSteps(
 export type StepIconName = 'ok' | 'fail' | 'success' | 'camera' | 'checkList';
 
 /** Returns the icons of a photo task. Servers have several names for the same status. */
-export function getPhotoStepIcons(status = '', isExpired = false): StepIconName[] {
+export function getPhotoStepIcons(status?: string | null, isExpired = false): StepIconName[] {
   if (isExpired) return ['fail', 'fail', 'fail'];
-  const word = status.toLowerCase();
+  const word = status?.toLowerCase() ?? '';
   if (word.includes('approved')) return ['ok', 'ok', 'success'];
   if (word.includes('rejected')) return ['ok', 'ok', 'fail'];
   // The second step has a green tick until there is a result, also before the photos are sent.
@@ -31,11 +31,11 @@ const { BUDGET_REVISION_IN_PROGRESS, Completed, SO_GENERATION_IN_PROGRESS } = br
  * Returns the number of completed steps of an order created from photos. The first step, taking the
  * photos, is always complete.
  */
-export function countSmartOrderSteps(status = ''): number {
+export function countSmartOrderSteps(status?: string | null): number {
   const steps: Partial<Record<string, number>> = {
     [SO_GENERATION_IN_PROGRESS]: 2,
     [BUDGET_REVISION_IN_PROGRESS]: 2,
     [Completed]: 3,
   };
-  return steps[status.toUpperCase()] ?? 1;
+  return steps[status?.toUpperCase() ?? ''] ?? 1;
 }

@@ -56,8 +56,9 @@ export function CutOffRouteBottomSheet({
 
   // Otherwise the sheet would still count as open, and appear after the next load.
   const close = useEffectEvent(onClose);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also closes it when it is opened while empty
   useEffect(() => {
-    if (isEmpty && isVisible) close();
+    if (isEmpty) close();
   }, [isEmpty, isVisible]);
 
   if (isEmpty) return null;

@@ -42,7 +42,7 @@ function describeTimeLeft(cutOff: number, now: number): string | undefined {
 
 /**
  * The next delivery of each route, and the time left to order for it. Recalculated after each load,
- * and when the user returns to the app.
+ * and when the user returns to the app, since the time left would be wrong after some hours.
  */
 export function useCutOffRouteBottomSheet(dateFormat: string) {
   const { API_SITE_ID } = useEnv();

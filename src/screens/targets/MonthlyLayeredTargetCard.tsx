@@ -1,23 +1,36 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
+import { StepProgressBar } from '#/components/loyalty/StepProgressBar';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import type { TranslationResult } from '#/i18n/translation';
 import type { TierStep } from '#/types/activities';
 import { toNumber } from '#/utils/decimals';
-import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
+import type { TargetLevel } from '#/utils/targets/levels';
 import { widthPercent } from '#/utils/viewport';
-import { LevelProgressBar } from './LevelProgressBar';
+
+type TierTable = readonly TierStep[] | null | undefined;
 
 interface MonthlyLayeredTargetCardProps {
   target: {
-    tierTable?: readonly TierStep[] | null;
+    tierTable?: TierTable;
     /** Number of steps that the store has reached. */
     tierAchieved?: number | null;
     pointDisplay?: string;
     dollarSpend?: number | null;
   };
   translate: TranslationResult['Translate'];
+  /** Cuts the steps into levels. */
+  handleTargetLevels: (
+    tierTable: TierTable,
+    tierAchieved: number | null | undefined,
+    template: string,
+    achievedTemplate: string,
+    stepsPerLevel: number,
+    pointDisplay: string | undefined,
+  ) => TargetLevel[];
+  /** Returns the level that the bar shows. */
+  handleGetCurrentLevelTier: (levels: TargetLevel[]) => TargetLevel | undefined;
   currencyFormat: (amount: number) => string;
   SellMoreViewTranslation: { pts?: string };
   /** Colour of the texts on a coloured background. */
@@ -30,14 +43,23 @@ interface MonthlyLayeredTargetCardProps {
 export function MonthlyLayeredTargetCard({
   target,
   translate,
+  handleTargetLevels,
+  handleGetCurrentLevelTier,
   currencyFormat,
   SellMoreViewTranslation,
   textColor = color._Neutral_Black,
   testID,
 }: MonthlyLayeredTargetCardProps) {
   const { pointDisplay, tierAchieved, tierTable } = target;
-  const level = getCurrentLevelTier(
-    getTargetLevels(tierTable, tierAchieved, { stepsPerLevel: 2, pointDisplay }),
+  const level = handleGetCurrentLevelTier(
+    handleTargetLevels(
+      tierTable,
+      tierAchieved,
+      translate.JoinCampaign_level_message_template,
+      translate.JoinCampaign_level_achieved_message_template,
+      2,
+      pointDisplay,
+    ),
   );
   const spend = toNumber(target.dollarSpend);
   const shownSpend = Math.min(spend, level?.maxDollarTarget ?? spend);
@@ -46,10 +68,15 @@ export function MonthlyLayeredTargetCard({
     <View testID={`vw_target_campaign_topcontainer_${testID}`}>
       <Text style={[styles.bought, { color: textColor }]}>{bought}</Text>
       {level && (
-        <LevelProgressBar
-          level={level}
+        <StepProgressBar
+          steps={level.steps}
           currentValue={spend}
+          minValue={level.minDollarTarget}
+          maxValue={level.maxDollarTarget}
+          isFilledLevel
+          isFormatCurrency
           pointsLabel={SellMoreViewTranslation.pts}
+          stepHeaderText={translate.JoinCampaign_congrats_label}
           style={styles.bar}
           textStyle={[styles.barText, { color: textColor }]}
           aria-label={bought}

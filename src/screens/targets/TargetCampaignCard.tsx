@@ -11,6 +11,7 @@ import { DiscoverProducts, JoinCampaign } from '#/constants';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
+import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
 import type { TargetRecord } from '#/utils/targets/record';
 import { getLayers } from '#/utils/targets/tiers';
 import { widthPercent } from '#/utils/viewport';
@@ -46,6 +47,15 @@ export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) 
       <MonthlyLayeredTargetCard
         target={{ ...target, tierTable: getLayers(target.tierTableOriginal).flat() }}
         translate={Translate}
+        handleTargetLevels={(table, achieved, template, achievedTemplate, stepsPerLevel, display) =>
+          getTargetLevels(table, achieved, {
+            template,
+            achievedTemplate,
+            stepsPerLevel,
+            pointDisplay: display,
+          })
+        }
+        handleGetCurrentLevelTier={getCurrentLevelTier}
         currencyFormat={currencyFormat}
         SellMoreViewTranslation={SellMoreViewTranslation}
         textColor={target.colorStyle.textColor ?? color._WHITE}
