@@ -19,7 +19,7 @@ export function Switch({ isOn, onToggle, accessibilityLabel }: SwitchProps) {
     <TouchableWrapper
       role="switch"
       aria-checked={isOn}
-      aria-label={accessibilityLabel}
+      aria-label={accessibilityLabel ?? (isOn ? 'checked' : 'unchecked')}
       onPress={() => onToggle()}
       hitSlop={8}
       testID={isOn ? 'switch-on-wrapper' : 'switch-off-wrapper'}
