@@ -76,7 +76,7 @@ export function useImageCapture({
     return photo;
   };
 
-  /** Deletes the files of all photos taken so far. */
+  /** Deletes the files of all photos taken so far, but not those of other screens beside them. */
   const cleanup = async (): Promise<void> => {
     const files = photos.current.splice(0);
     await Promise.allSettled(files.map((photo) => pictures.remove(photo)));
