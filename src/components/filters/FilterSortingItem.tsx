@@ -65,7 +65,7 @@ export function FilterSortingItem<Option extends FilterSortOption>({
               aria-label={[title, points, desc].filter(Boolean).join(', ')}
               onPress={() => handleSortOptionChange(option)}
               activeOpacity={0.8}
-              style={styles.option}
+              style={[styles.option, Boolean(seeMore) && styles.optionWithLink]}
               testID={`filter_sort_container${sequence}`}
             >
               <PassiveRadioMark
@@ -127,6 +127,8 @@ const styles = StyleSheet.create({
     paddingVertical: widthPercent(2),
     paddingHorizontal: widthPercent(3),
   },
+  // The link covers the end of the row, so that a press beside it selects the option.
+  optionWithLink: { paddingBottom: 44 },
   texts: { flex: 1, gap: widthPercent(1) },
   tag: { backgroundColor: COLOR.PIGMENT_GREEN },
   runningTag: { backgroundColor: COLOR.BLUE_VIOLET },
@@ -139,7 +141,7 @@ const styles = StyleSheet.create({
     alignSelf: 'flex-start',
     justifyContent: 'center',
     minHeight: 44,
-    marginTop: -widthPercent(2),
+    marginTop: -44,
     marginStart: widthPercent(13),
   },
   seeMoreText: typography('NotoSansSemiBold', 3.2, COLOR.PRIMARY_BLUE),

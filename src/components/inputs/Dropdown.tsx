@@ -1,5 +1,11 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  type GestureResponderEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
@@ -25,8 +31,8 @@ interface DropdownProps<Item extends DropdownItem> {
   placeholder?: string;
   /** Called with the chosen item. */
   onChangeText?: (item: Item) => void;
-  /** Called instead of opening the list. */
-  onPress?: () => void;
+  /** Called instead of opening the list, with the event of a press on the field. */
+  onPress?: (event?: GestureResponderEvent) => void;
   /** Called when the list opens. */
   onClearError?: () => void;
   /** Called when the list has closed, and once before it has ever been open. */
@@ -87,7 +93,7 @@ export function Dropdown<Item extends DropdownItem>({
       {!!title && <Text style={InputStyles.inputLableTaxt}>{title}</Text>}
       <View style={isListShown && styles.above}>
         <TouchableWrapper
-          onPress={toggle}
+          onPress={onPress ?? toggle}
           aria-expanded={isOpen}
           aria-label={title && `${title}: ${text}`}
           style={[
@@ -156,6 +162,8 @@ const row = {
   paddingHorizontal: widthPercent(4),
 } as const;
 
+const frame = { ...surface(color._WHITE, 2, color._C4CBD2), borderWidth: widthPercent(0.25) };
+
 const styles = StyleSheet.create({
   field: {
     marginTop: widthPercent(2),
@@ -163,7 +171,7 @@ const styles = StyleSheet.create({
     marginBottom: widthPercent(5),
   },
   above: { zIndex: 1 },
-  box: { ...row, ...surface(color._WHITE, 2, color._C4CBD2) },
+  box: { ...row, ...frame },
   closedBox: { boxShadow: '0 1px 2px rgba(0, 0, 0, 0.18)' },
   // The list continues the field.
   openBox: {
@@ -182,10 +190,11 @@ const styles = StyleSheet.create({
   list: {
     position: 'absolute',
     top: '100%',
+    // A list wider than the field would hide the check mark.
     width: '100%',
     maxHeight: widthPercent(60),
     overflow: 'hidden',
-    ...surface(color._WHITE, 2, color._C4CBD2),
+    ...frame,
   },
   openList: { borderTopWidth: 0, borderTopLeftRadius: 0, borderTopRightRadius: 0 },
   blueList: { borderColor: color._0073DA, boxShadow: `0 1px 2px ${color._0073DA}` },
