@@ -160,7 +160,8 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   const cart = handleAddPreviousOrderToCart(
     request,
     shown,
-    shown.cartProducts.freeProductsFromYList,
+    // Gifts picked for a basket that is replaced don't belong to the new one.
+    shown === current ? shown.cartProducts.freeProductsFromYList : [],
   );
   const routeTypeId = getRouteTypeId(cart.cartItems);
   const stored = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];

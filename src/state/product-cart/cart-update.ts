@@ -142,7 +142,7 @@ function changeLine(
   );
   if (hasGoods) return cart;
   // Claimed rewards, deposits and returns can't be ordered without products.
-  const bare = { ...state, depositData: null, productReturns: null };
+  const bare = { ...state, depositData: null, depositCount: 0, productReturns: null };
   return { ...cart, ...handleRefreshCart(bare, []) };
 }
 

@@ -74,6 +74,5 @@ export function handleAddPreviousOrderToCart(
 export function handleRefreshCart(state: CartState, lines: Lines): CartDataRecord {
   const { cartProducts, extraData } = state;
   const refreshed = updateCartWithExtraData({ cartData: lines, extraData, enableSort: true });
-  const depositCount = refreshed.cartItems.length ? state.depositCount : 0;
-  return priceCart(refreshed, { ...state, depositCount }, cartProducts.freeProductsFromYList);
+  return priceCart(refreshed, state, cartProducts.freeProductsFromYList);
 }

@@ -306,6 +306,19 @@ test("deposits and returns don't change the count of products and gifts", () => 
   expect(change({ isDepositInfoRack: true }, 1)).toEqual([5, 5, 1]);
 });
 
+test('returned containers still count after the last product has sold out', () => {
+  const { dispatch, getCart, loadCatalogue, order } = fillStore();
+  order(crisps, 2);
+  const rack = { id: 50, item: createProduct(50, 0, { basePriceValue: 3 }), quantity: 3 };
+  dispatch(changeCart(actions.updateDepositCartSuccess, { ...rack, isDepositInfoRack: true }));
+  loadCatalogue([{ ...crisps, outStock: true }, nuts]);
+  const payload = { promotionalProducts: [], welcomeDiscount: { percent: 0, promoId: null } };
+  dispatch(allPromotionalProductSuccess({ payload, promoList: [] }));
+  expect(getCart()).toMatchObject({ productsData: [], depositCount: 3 });
+  order(nuts, 1);
+  expect(getCart().productsCount).toBe(4);
+});
+
 test('the type of a cart is that of its products, however they were added', async () => {
   const water = createProduct(4, 1, { routeTypeId: 'B', categoryType: 'beverages' });
   const { dispatch, getCart, order } = fillStore([crisps, lemonade, water]);

@@ -189,7 +189,7 @@ function readCart(saved: Partial<SavedCart>): CartState {
       ],
     },
   };
-  const { depositCount, depositData, expirationDate, orderNote, productReturns } = state;
+  const { depositData, expirationDate, orderNote, productReturns } = state;
   // The pricing modules take time to load, and most starts don't need them at once.
   const isEmpty = [state.productsData, depositData, productReturns].every(
     (lines) => !lines?.length,
@@ -198,7 +198,7 @@ function readCart(saved: Partial<SavedCart>): CartState {
   const cart = setRefreshedCart(state, handleRefreshCart(state, state.productsData));
   if (cart.productsData.length > 0) return cart;
   // A basket may contain only deposits and returns.
-  return { ...cart, depositCount, expirationDate, orderNote, productsCount: depositCount };
+  return { ...cart, expirationDate, orderNote };
 }
 
 const emptyCart = saveCart(initialState);
