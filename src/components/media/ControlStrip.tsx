@@ -28,6 +28,7 @@ interface ControlStripProps {
   bottom?: number;
   /** Prefix of the bar's test id. */
   seekBarId: string;
+  fullScreenId?: string;
   testID: string;
 }
 
@@ -47,6 +48,7 @@ export function ControlStrip({
   children,
   bottom = 0,
   seekBarId,
+  fullScreenId,
   testID,
 }: ControlStripProps) {
   const play = useAccessibilityLabel('play');
@@ -74,8 +76,8 @@ export function ControlStrip({
       <View style={styles.bar} testID={`video_control_slider_container_${testID}`}>
         <SeekBar
           aria-label={position}
-          value={Math.floor(value)}
-          maximum={Math.floor(duration)}
+          value={value}
+          maximum={duration}
           onRelease={onSeek}
           getValueText={getValueText}
           style={fill}
@@ -99,7 +101,7 @@ export function ControlStrip({
           label={fullScreen}
           isOn={isFullScreen}
           onPress={onFullScreen}
-          testID={`video_control_fullscreen_icon_${testID}`}
+          testID={fullScreenId}
         >
           <StripIcon name={isFullScreen ? 'fullscreen-exit' : 'fullscreen'} />
         </MediaButton>

@@ -45,12 +45,13 @@ export function VideoPlayerControlBar({
       onMute={player.updateMuted}
       isFullScreen={fullscreen}
       onFullScreen={player.updateFullScreen}
-      value={player.currentTime}
-      duration={duration}
+      value={Math.floor(player.currentTime)}
+      duration={Math.floor(duration)}
       onSeek={player.updateOnSeekEnd}
       getValueText={(seconds) => formatTime(seconds, duration)}
       time={calculateTime()}
       seekBarId="video_control_slider_"
+      fullScreenId={`video_control_fullscreen_icon_${testID}`}
       testID={testID}
     >
       {fullscreen && (

@@ -166,6 +166,7 @@ export function changeSection(change: FilterChange, isNewDesign: boolean): Filte
     case FilterConst.Calendar:
       return changeDates(change, isNewDesign);
     case FilterConst.Checkbox:
+    // Otherwise the switch in the filters of the reward catalogue couldn't be turned on.
     case FilterConst.SwitchButton:
       return {
         ...element,

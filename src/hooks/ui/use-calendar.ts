@@ -138,7 +138,9 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
       current: current.format(key),
       start: start || callersStart || initialSelectedDate,
       end: end || dayOf(dateObject?.end) || initialSelectedDate,
-      markedDates: Object.keys(period).length > 0 ? period : dateObject?.period,
+      markedDates: [period, dateObject?.period].find(
+        (marked) => marked && Object.keys(marked).length > 0,
+      ),
     };
   };
 

@@ -106,6 +106,11 @@ describe('on Android', () => {
     await files.savePage('<p>Text</p>', '../Terms/2026');
     expect(inDownloads()).toEqual(['.._Terms_2026_1700000000000.pdf']);
   });
+
+  test('a document without a title is still a PDF', async () => {
+    await files.savePage('<p>Text</p>', '');
+    expect(inDownloads()).toEqual(['_1700000000000.pdf']);
+  });
 });
 
 test('an iPhone offers the file in its share sheet', async () => {

@@ -11,7 +11,7 @@ export function toFileName(name: string): string {
 
 function split(name: string): [base: string, extension: string] {
   const dot = name.lastIndexOf('.');
-  return dot > 0 ? [name.slice(0, dot), name.slice(dot)] : [name, ''];
+  return dot >= 0 ? [name.slice(0, dot), name.slice(dot)] : [name, ''];
 }
 
 export function addTime(name: string, time: number): string {
