@@ -80,7 +80,9 @@ export function useEasyOrderAddition() {
 
     getModalDescription: (list: readonly Suggestion[]): string => {
       const items = pickItems(list);
-      if (findRemaining(items).length === 0) return Translate.Add_All_To_Basket_Add_More_Products;
+      if (hasBasket() && findRemaining(items).length === 0) {
+        return Translate.Add_All_To_Basket_Add_More_Products;
+      }
       // Says why only a part of the list is added.
       if (items.length < list.length) return Translate.easyorders_switching_category_message;
       return hasBasket()

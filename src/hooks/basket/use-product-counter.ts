@@ -107,6 +107,7 @@ export function useProductCounter() {
     const { productCart } = store.getState();
     const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
     const { isShowSameCategoryPopup } = getCountryFlags(environment.API_SITE_ID);
+    // Elsewhere snacks and beverages share a basket, and a list with both must not be interrupted.
     const alreadyInCartEnable = !newOrder && isShowSameCategoryPopup;
     const items = changes.map((change) => ({ ...change, alreadyInCartEnable }));
     dispatch(

@@ -146,6 +146,7 @@ export function handleFreeProductsCart(
   const { layeredPromotion } = isEmpty
     ? noPromotionToasts
     : checkForPromotionToast({ prevState: config, cartItems: cart.cartItems });
+  // The fixed and cash discounts are the same as before, and must not be announced again.
   return { ...cart, config: { layeredPromotion } };
 }
 

@@ -77,6 +77,7 @@ export function checkForPromotionToast({
       showPromotionToast,
       layeredPercentage,
       layeredCombPercentage,
+      // In both designs the toast names the product and its discount.
       promotionToastData: showPromotionToast ? { ...reached, addedProductName } : {},
     },
     fixedPromotion: {
