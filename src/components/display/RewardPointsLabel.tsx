@@ -61,7 +61,8 @@ export function RewardPointsLabel({
 }
 
 const styles = StyleSheet.create({
-  tag: { gap: widthPercent(1) },
+  // The height of a `Tag` of the new design.
+  tag: { gap: widthPercent(1), minHeight: widthPercent(6) },
   yellow: { backgroundColor: color._FFDEA0 },
   text: typography('NotoSansRegular', [3, 3.5], color._161819),
   bold: { fontFamily: SourceSansProBold },

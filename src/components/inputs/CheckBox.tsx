@@ -146,7 +146,7 @@ export function CheckBox({
         )}
       </TouchableWrapper>
       {!!(title || subTitle) &&
-        (onTextPress ? (
+        (onTextPress && !textDisabled ? (
           <TouchableWrapper
             {...wordsBox}
             // Screen readers focus a link inside separately, and a button may not contain one.
@@ -154,12 +154,11 @@ export function CheckBox({
             // A link of its own would vanish with the text.
             activeOpacity={onSubtitlePress ? 1 : 0}
             onPress={onTextPress}
-            disabled={textDisabled}
           >
             {words}
           </TouchableWrapper>
         ) : (
-          // A press area without a handler is disabled, and so would be the link inside.
+          // In a disabled press area the link inside would be disabled too.
           <View {...wordsBox}>{words}</View>
         ))}
     </View>

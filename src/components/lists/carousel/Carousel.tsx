@@ -155,6 +155,7 @@ function useStrip(
       ref: strip,
       count: positions.length,
       initialPosition: toPosition(activeIndex),
+      // The dots follow the swipe: the strip only counts as stopped some time after it.
       onPass: (position: number) => setActiveIndex(positions[position] ?? 0),
       onRest(position: number) {
         const index = positions[position] ?? 0;
