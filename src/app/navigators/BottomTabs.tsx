@@ -52,7 +52,7 @@ function useBarStyle() {
   const { bottom } = useSafeAreaInsets();
   const { height } = useViewportSize();
   const gap = Platform.OS === 'android' && bottom > 0 ? bottom - widthPercent(4) : 0;
-  return [styles.bar, { height: height * 0.106 + gap, paddingBottom: bottom }];
+  return [styles.bar, { minHeight: height * 0.106 + gap, paddingBottom: bottom }];
 }
 
 const Tab = createBottomTabNavigator<ParamListBase>();

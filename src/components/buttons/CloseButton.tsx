@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 import { Icon } from '#/components/display/Icon';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
@@ -9,6 +10,7 @@ interface Props {
   onPress: () => void;
   size?: number;
   color?: string;
+  iconType?: ComponentProps<typeof Icon>['type'];
   /** The X removes a row of a list: screen readers say "remove", not "close". */
   isRemoval?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -22,6 +24,7 @@ export function CloseButton({
   onPress,
   size = 24,
   color = colors._171717,
+  iconType = Icon.Types.Ionicons,
   isRemoval,
   style,
   iconStyle,
@@ -39,7 +42,7 @@ export function CloseButton({
       testID={testID}
     >
       <Icon
-        type={Icon.Types.Ionicons}
+        type={iconType}
         name="close"
         size={size}
         color={color}

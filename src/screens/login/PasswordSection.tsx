@@ -42,6 +42,7 @@ export function PasswordSection({
         title={Translate.Authentication_password_label}
         placeholder={Translate.Authentication_enter_password_label}
         onChangeText={form.onType}
+        onFocus={() => form.onFocus('password')}
         onSubmitEditing={() => form.onSubmit()}
         onErrorIconClick={() => form.clear('password')}
         isRight={!hidesEyeIfEmpty || password !== ''}

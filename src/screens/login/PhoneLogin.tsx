@@ -53,7 +53,7 @@ export function PhoneLogin({
           showClearIcon={isShowErrorIcon && isNewDesignEnabled && !!form.formState.errors.mobile}
           autoFocus
           onChangeText={form.onTypePhone}
-          onFocus={form.onFocusPhone}
+          onFocus={() => form.onFocus('mobile')}
           onSubmitEditing={() => form.setFocus('password')}
           onErrorIconClick={() => form.clear('mobile')}
           testID="txt_input_field_phone"

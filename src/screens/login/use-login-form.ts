@@ -114,9 +114,10 @@ export function useLoginForm(
     rememberMe,
     toggleRememberMe: () => setRememberMe(!rememberMe),
     clearRejection,
-    onFocusPhone() {
-      // A rejected number gets the focus by itself, and must keep its error then.
-      if (isNumberRejected || errors.mobile?.type !== 'custom') return;
+    onFocus(name: 'mobile' | 'password') {
+      // The rejected field gets the focus by itself, and must keep its error then.
+      const rejected = isNumberRejected ? 'mobile' : 'password';
+      if (name === rejected || errors.mobile?.type !== 'custom') return;
       clearRejection();
       // The button is grey until a field is validated again.
       void trigger('mobile');

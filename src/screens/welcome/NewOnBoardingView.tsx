@@ -9,11 +9,10 @@ import type { ContentItem } from '#/types/content';
 import { heightPercent, useViewportSize, widthPercent } from '#/utils/viewport';
 import { useWelcome } from './use-welcome';
 
-/** On a low screen the picture is lower, so that the texts and buttons below stay visible. */
+/** The picture and the dots together are 1.7 times as high as the texts below. */
 function usePictureSize() {
-  const window = useViewportSize();
-  const width = window.width * 0.7;
-  return { width, height: Math.min(width * 0.84, window.height * 0.27) };
+  const { width, height } = useViewportSize();
+  return { width: width * 0.7, height: height * 0.2 * 1.7 - dotsHeight };
 }
 
 /** The slides on the welcome screen. `OnBoardingView` has those for new users. */

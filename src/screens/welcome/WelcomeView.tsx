@@ -130,7 +130,7 @@ const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'space-between' },
   top: { ...spacedRow, paddingHorizontal: 24 },
   slides: { flexGrow: 1, justifyContent: 'center', paddingVertical: widthPercent(2) },
-  actions: { gap: 16, paddingHorizontal: 24 },
+  actions: { flexGrow: 0.3, gap: 16, paddingHorizontal: 24 },
   button: { minHeight: 54, borderRadius: 27, borderWidth: 1.5, borderColor: color._WHITE },
   register: { backgroundColor: 'transparent' },
   buttonText: typography('NotoSansBold', 4.4),

@@ -53,7 +53,7 @@ export async function forgetPassword(): Promise<void> {
 export async function clearRememberMeStorage(): Promise<void> {
   setLocalItem(keys.email, '');
   setLocalItem(keys.mobile, '');
-  await forgetPassword();
+  await setEncryptedItem(keys.password, '');
 }
 
 /**
