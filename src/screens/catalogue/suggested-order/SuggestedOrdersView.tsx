@@ -15,7 +15,6 @@ import { AddAllPopups } from '#/components/products/suggestions/AddAllPopups';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { AppImagesId, ExpressOrderPopUpType, ProductsType } from '#/constants';
-import { useTaxNote } from '#/hooks/app/use-tax-note';
 import { type ProductSettings, useProductSettings } from '#/hooks/catalogue/use-product-settings';
 import type { TranslationResult } from '#/i18n/translation';
 import { useTranslate } from '#/i18n/use-translate';
@@ -106,7 +105,6 @@ function SuggestedOrderProduct(content: ContentProps) {
 
 function ListHeader({ config, translate, ...order }: ContentProps) {
   const { isSOLLMEnabled } = config.featureFlags;
-  const hasTaxNote = useTaxNote() && order.suggestedProducts.length > 0;
   return (
     <View style={styles.header}>
       {!isSOLLMEnabled && (
@@ -139,7 +137,9 @@ function ListHeader({ config, translate, ...order }: ContentProps) {
         <ProductDisplayCountCard productsCount={order.soTotalQuantity} />
       )}
       <WavyBorder style={styles.wave} />
-      {hasTaxNote && <PriceWithVatBar title={translate.HomeView_price_with_vat_text} />}
+      {order.suggestedProducts.length > 0 && (
+        <PriceWithVatBar title={translate.HomeView_price_with_vat_text} />
+      )}
     </View>
   );
 }
