@@ -116,6 +116,7 @@ function NewSubmit({
       disabled={btnSubmitDisabled}
       onPress={handleShowResultsClick}
       viewStyle={[styles.newSubmit, btnSubmitDisabled && styles.newOff, submitButtonStyle]}
+      linkBtnStyle={shrink}
       propTextStyle={[styles.newText, btnSubmitDisabled && styles.newTextOff]}
       testID="btn_show_results"
     />
@@ -140,13 +141,12 @@ const styles = StyleSheet.create({
   classicTextOff: { color: color._Disable_Text },
   newSubmit: {
     alignContent: 'center',
-    maxWidth: widthPercent(60),
-    minWidth: widthPercent(45),
+    width: widthPercent(45),
     minHeight: 48,
     paddingHorizontal: widthPercent(3),
     ...surface(theme.SECONDARY_BUTTON_COLOR, 100),
   },
-  newOff: { minWidth: widthPercent(50), backgroundColor: color._Disable_Buttons },
+  newOff: { width: widthPercent(50), backgroundColor: color._Disable_Buttons },
   newText: { textAlign: 'center', ...typography('NotoSansBold', 4, color._WHITE) },
   newTextOff: { color: color._A2A9AF },
 });

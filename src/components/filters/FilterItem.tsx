@@ -142,6 +142,7 @@ export function FilterItem<Item extends FilterRowItem>({
 export const sectionLook = StyleSheet.create({
   header: { paddingHorizontal: widthPercent(6) },
   title: { ...typography('SourceSansProSemiBold', 4.5, theme.PRIMARY_COLOR), letterSpacing: -0.25 },
+  // Below the rows of an open section, where it divides the section from the next one.
   separator: {
     borderBottomWidth: 2,
     borderBottomColor: theme.LANGUAGE_SELECTOR_SEPARATOR_COLOR,

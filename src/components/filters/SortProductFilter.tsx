@@ -49,5 +49,5 @@ export function SortProductFilter({ ref, setAppliedFilters }: SortProductFilterP
 
 const styles = StyleSheet.create({
   wide: { width: widthPercent(90) },
-  apply: { flex: 1, maxWidth: '100%' },
+  apply: { flex: 1 },
 });

@@ -49,6 +49,7 @@ function SectionAccordion({
     <Accordion
       title={title}
       removeHeader={withoutHeader}
+      // The line at the top of the footer follows.
       lastChild={isLast}
       // A section without a header can't be expanded by the user.
       showListState={expanded || withoutHeader}

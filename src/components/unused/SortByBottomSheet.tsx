@@ -36,7 +36,7 @@ export function SortByBottomSheet<Option extends SortOption>({
   return (
     <FilterWrapper visible={visible} onCloseFilterContainer={close}>
       <SortingTitle title={title} onCloseSortingContainerWithSetValues={close} />
-      <WavyBorder style={{ marginTop: 0 }} />
+      <WavyBorder />
       <ScrollView style={{ flexGrow: 0 }} bounces={false}>
         <SortingItem
           optionArr={optionArr}

@@ -45,6 +45,6 @@ export function getSelectionButtonProps(disabled: { clearAll: boolean; showResul
 const styles = StyleSheet.create({
   clear: { color: color._0073DA },
   clearDisabled: { color: color._A2A9AF },
-  submit: { width: widthPercent(41), minWidth: 0 },
+  submit: { width: widthPercent(41) },
   submitDisabled: { backgroundColor: color._E6E8EA },
 });

@@ -53,5 +53,5 @@ export function SortFilterModalContainer({ catalog, config }: BrowseSheetProps) 
 
 const styles = StyleSheet.create({
   wide: { width: widthPercent(90) },
-  apply: { flex: 1, maxWidth: '100%' },
+  apply: { flex: 1 },
 });
