@@ -10,7 +10,10 @@ const descriptionKey = 'description';
  */
 const getStartKey = (userId: string) => `currentTime${/^(.*?)@/.exec(userId)?.[1] ?? ''}` as const;
 
-/** Stores the start of a lock-out. A second rejection doesn't restart it before it has ended. */
+/**
+ * Stores the start of a lock-out. A second rejection doesn't restart it before it has ended. After
+ * that it does, or each look at the remaining time would show the whole period again.
+ */
 export function setLocalData(userId: string, period: number): void {
   const isRunning = getLockOutSeconds(userId, period) < period;
   if (!isRunning) setLocalItem(getStartKey(userId), Date.now());

@@ -9,9 +9,10 @@ import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { InjectedComponentsContext } from '#/components/popups/injected-components';
-import { color } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
+import { COLOR, color } from '#/components/theme/colors';
+import { NotoSansBold, NotoSansRegular, typography } from '#/components/theme/fonts';
 import { ImageLabel } from '#/constants';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
@@ -40,7 +41,6 @@ export function EntryFrame({ children, help, hasHelpline = !help, footer, ...her
   const { HelplineCard } = use(InjectedComponentsContext);
   return (
     <View style={styles.screen}>
-      <StatusBar barStyle="light-content" backgroundColor={brand} />
       <ScrollView style={fill} contentContainerStyle={styles.grow}>
         <Hero {...hero} />
         <OfflineNotice />
@@ -66,26 +66,37 @@ function Hero({
   ...bar
 }: Omit<Props, 'children' | 'help' | 'hasHelpline' | 'footer'>) {
   const { top } = useSafeAreaInsets();
+  const { isNewDesignEnabledMexico: isNew } = useGBFeatureFlagHook();
+  const backgroundColor = isNew ? COLOR.PRIMARY_BLUE : color._0073DA;
   return (
     <View testID="vw_heading_container">
-      <View style={[styles.hero, { paddingTop: top + 6 }]}>
+      <StatusBar barStyle="light-content" backgroundColor={backgroundColor} />
+      <View style={[styles.hero, { paddingTop: top + 6, backgroundColor }]}>
         <TopBar {...bar} />
         {!!title && (
           <View testID="vw_title_container">
-            <Text role="heading" style={styles.title} testID={titleTestID}>
+            <Text
+              role="heading"
+              style={[styles.title, isNew && styles.newTitle]}
+              testID={titleTestID}
+            >
               {title}
             </Text>
           </View>
         )}
         {!!subTitle && (
           <View testID="vw_enter_email_info">
-            <Text numberOfLines={4} style={styles.subTitle} testID="txt_enter_email_info">
+            <Text
+              numberOfLines={4}
+              style={[styles.subTitle, isNew && styles.newSubTitle]}
+              testID="txt_enter_email_info"
+            >
               {subTitle}
             </Text>
           </View>
         )}
       </View>
-      <WavyEdge />
+      <WavyEdge color={backgroundColor} />
     </View>
   );
 }
@@ -93,11 +104,11 @@ function Hero({
 const waves = `M0 0V6${'c10 0 10 6 20 6s10-6 20-6'.repeat(13)}V0z`;
 
 /** The coloured background ends in waves, as the lines between the sections of the app do. */
-function WavyEdge() {
+function WavyEdge({ color: edgeColor }: { color: string }) {
   return (
     <View style={styles.edge} aria-hidden testID="vw_wavy_border_container">
       <Svg width="100%" height="100%" viewBox="0 0 400 13" preserveAspectRatio="xMinYMin slice">
-        <Path d={waves} fill={brand} />
+        <Path d={waves} fill={edgeColor} />
       </Svg>
     </View>
   );
@@ -159,19 +170,19 @@ function OfflineNotice() {
   );
 }
 
-const brand = color._0073DA;
-
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._fff },
   grow: { flexGrow: 1 },
-  hero: { paddingHorizontal: widthPercent(6), paddingBottom: 14, backgroundColor: brand },
+  hero: { paddingHorizontal: widthPercent(6), paddingBottom: 14 },
   bar: { ...centeredRow, height: 48, marginBottom: widthPercent(4) },
   back: { ...square(44), marginStart: -10, ...centered },
   logo: { height: 44, justifyContent: 'center' },
   action: { minHeight: 44, marginStart: 'auto', justifyContent: 'center' },
   actionText: typography('SourceSansProSemiBold', 4.4, color._WHITE),
   title: typography('DomineBold', [7.4, 10], color._WHITE),
+  newTitle: { fontFamily: NotoSansBold },
   subTitle: typography('SourceSansProRegular', [4.4, 6.4], color._WHITE),
+  newSubTitle: { fontFamily: NotoSansRegular },
   // As high as the picture at this width. It overlaps the background above by a point, so that no
   // line is visible between them.
   edge: { height: widthPercent(3.25), marginTop: -1, overflow: 'hidden' },

@@ -123,7 +123,7 @@ function OtherWays({ auth, form }: PartProps) {
   const { state, update, defaultType } = auth;
   const isEmail = state.loginTypeSelected === LoginType.Email;
   const choose = (loginTypeSelected: typeof state.loginTypeSelected) => {
-    form.onChoose();
+    form.onChoose(loginTypeSelected);
     update({ loginTypeSelected });
   };
   return (

@@ -1,5 +1,6 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { ForgotPasswordLink } from './fields/ForgotPasswordLink';
@@ -29,7 +30,10 @@ export function PasswordSection({
   forgotLinkTestID,
 }: Props) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const password = useWatch({ control: form.control, name: 'password' });
+  // The classic field has the error icon in place of the eye, also while it is empty.
+  const hasErrorIcon = !isNewDesignEnabled && !!form.formState.errors.password;
   return (
     <View>
       <PasswordInputField
@@ -45,7 +49,7 @@ export function PasswordSection({
         onFocus={() => form.onFocus('password')}
         onSubmitEditing={() => form.onSubmit()}
         onErrorIconClick={() => form.clear('password')}
-        isRight={!hidesEyeIfEmpty || password !== ''}
+        isRight={!hidesEyeIfEmpty || password !== '' || hasErrorIcon}
         isShowErrorIcon={isShowErrorIcon}
         testID="txt_login_field_password"
       />

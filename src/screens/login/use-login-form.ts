@@ -46,16 +46,19 @@ export function useLoginForm(
   const { Translate } = useTranslate();
   const form = useFieldForm<Credentials>({ defaultValues: nothing });
   const [rememberMe, setRememberMe] = useState(false);
+  const [remembered, setRemembered] = useState(nothing);
   const { setValue, setError, setFocus, clearErrors, getValues, reset, trigger } = form;
   const { loginFailed, loginTypeSelected, isClearData } = state;
 
-  const fillIn = useEffectEvent(({ status: _, ...remembered }: Remembered) => {
+  // Fills in the user also without a password, which browsers don't store.
+  const fillIn = useEffectEvent(({ status: _, ...stored }: Remembered) => {
+    setRemembered(stored);
     // Don't overwrite what the user has typed in the meantime.
     if (Object.values(getValues()).some(Boolean)) return;
-    const { email, mobile } = remembered;
+    const { email, mobile } = stored;
     const takesEither = loginTypeSelected === LoginType.PhoneEmail;
     // The user couldn't change the value of a hidden field.
-    reset(takesEither ? { ...remembered, email: '', mobile: mobile || email } : remembered);
+    reset(takesEither ? { ...stored, email: '', mobile: mobile || email } : stored);
     setRememberMe(Boolean(email || mobile));
     // The country's rules may have changed since.
     if (mobile) void trigger('mobile');
@@ -83,6 +86,7 @@ export function useLoginForm(
   }, [loginFailed]);
 
   const isFailureShown = state.alert === 'loginFailed';
+  // A focus doesn't clear the password's error, or this one would do so before the user sees it.
   const focusRejected = useEffectEvent(() => setFocus(isNumberRejected ? 'mobile' : 'password'));
   useEffect(() => {
     // A focused field would open the keyboard over the pop-up.
@@ -109,6 +113,11 @@ export function useLoginForm(
     setRememberMe(getRememberMe?.(text, rememberMe) ?? isFilled);
   };
 
+  const onTypePhone = (text: string) => {
+    onType(text);
+    if (forgetsWithoutPhone && text === '') setRememberMe(false);
+  };
+
   return {
     ...form,
     rememberMe,
@@ -123,19 +132,19 @@ export function useLoginForm(
       void trigger('mobile');
     },
     onType,
-    onTypePhone(text: string) {
-      onType(text);
-      if (forgetsWithoutPhone && text === '') setRememberMe(false);
-    },
+    onTypePhone,
     /** Called when the user chooses another sign-in method. */
-    onChoose() {
+    onChoose(type: LoginAuth['state']['loginTypeSelected']) {
       clearErrors();
+      if (type === LoginType.Phone && remembered.mobile) setValue('mobile', remembered.mobile);
+      if (type === LoginType.Email && remembered.email) setValue('email', remembered.email);
       if (isRememberMeChecked) setRememberMe(true);
     },
     clear(name: keyof Credentials) {
       setValue(name, '');
       clearErrors(name);
-      onType('');
+      if (name === 'mobile') onTypePhone('');
+      else onType('');
     },
     onSubmit: form.handleSubmit((values) => {
       const user = isAddress(values.mobile) ? { email: values.mobile, mobile: '' } : values;

@@ -104,6 +104,7 @@ export function CodeForm({
     defaultValues: { code: '' },
   });
   const { control, formState, resetField } = form;
+  const isRejected = formState.errors.code?.type === 'custom';
   const { submit, ...progress } = useFormSubmission({
     form,
     fields: ['code'],
@@ -146,15 +147,16 @@ export function CodeForm({
         />
         {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}
       </View>
-      <SubmitButton
-        title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
-        onPress={submit}
-        isReady={formState.isValid}
-        hasArrow={!isInPopup}
-        {...progress}
-        testID={submitTestID}
-        containerTestID="otp_verify_footer"
-      />
+      <View style={[styles.footer, isRejected && styles.rejectedFooter]} testID="otp_verify_footer">
+        <SubmitButton
+          title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
+          onPress={submit}
+          isReady={formState.isValid}
+          hasArrow={!isInPopup}
+          {...progress}
+          testID={submitTestID}
+        />
+      </View>
     </View>
   );
 }
@@ -227,6 +229,8 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
 const styles = StyleSheet.create({
   texts: { gap: widthPercent(2), marginBottom: widthPercent(4) },
   body: { gap: widthPercent(2) },
+  footer: { gap: widthPercent(2) },
+  rejectedFooter: { marginTop: widthPercent(2) },
   heading: typography('DomineBold', 'h4'),
   text: typography('SourceSansProRegular', [4, 5.8], theme.LABLE_COLOR),
   row: {

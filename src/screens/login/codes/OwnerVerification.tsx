@@ -93,22 +93,24 @@ function EmailVerification({ mobile, onClose, onVerified }: VerificationProps) {
     return true;
   }, []);
   return (
-    <View testID="vw_reward_proof_view_container">
-      <EmailVerify
-        email={getUserDetail()?.email}
-        title={Translate.EmailVerify_header}
-        onEmailVerification={onEmailResendOTP}
-        code={{
-          check: emailCheck,
-          description: describeEmailCode(Translate, email),
-          startVerificationFlow: popUp === 'code',
-          showLockedErrorModalView: popUp === 'locked',
-          onCloseModal: closePopUp,
-          setRedirectedScreen: closePopUp,
-          onVerified,
-        }}
-        testID="vw_code_verification"
-      />
+    <View testID="overlay_rn_modal">
+      <View testID="vw_reward_proof_view_container">
+        <EmailVerify
+          email={getUserDetail()?.email}
+          title={Translate.EmailVerify_header}
+          onEmailVerification={onEmailResendOTP}
+          code={{
+            check: emailCheck,
+            description: describeEmailCode(Translate, email),
+            startVerificationFlow: popUp === 'code',
+            showLockedErrorModalView: popUp === 'locked',
+            onCloseModal: closePopUp,
+            setRedirectedScreen: closePopUp,
+            onVerified,
+          }}
+          testID="vw_code_verification"
+        />
+      </View>
     </View>
   );
 }
