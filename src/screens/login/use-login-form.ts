@@ -65,7 +65,7 @@ export function useLoginForm(
     if (email && !mobile && !takesEither) update({ loginTypeSelected: LoginType.Email });
   });
   useEffect(() => {
-    getRemembered().then((remembered) => fillIn(remembered));
+    getRemembered().then((stored) => fillIn(stored));
   }, []);
 
   const isNumberRejected = isMigrationSite && !state.isUserMigrate;
@@ -86,7 +86,6 @@ export function useLoginForm(
   }, [loginFailed]);
 
   const isFailureShown = state.alert === 'loginFailed';
-  // A focus doesn't clear the password's error, or this one would do so before the user sees it.
   const focusRejected = useEffectEvent(() => setFocus(isNumberRejected ? 'mobile' : 'password'));
   useEffect(() => {
     // A focused field would open the keyboard over the pop-up.
