@@ -9,6 +9,7 @@ import { Icon } from '#/components/new-design/Icon';
 import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ICON } from '#/components/theme/ui-constants';
+import { startEdge } from '#/design-system/text-edges';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { centeredRow, fill, spacedRow, widthPercent } from '#/utils/viewport';
 
@@ -87,7 +88,7 @@ function ClassicRow({ phrase, onPress }: RowProps) {
       isTextButton
       title={phrase}
       onPress={onPress}
-      textStyle={styles.phrase}
+      textStyle={[styles.phrase, { textAlign: startEdge() }]}
       testID={`recent_search_item_${phrase}`}
     />
   );
@@ -123,10 +124,7 @@ const styles = StyleSheet.create({
   },
   clear: typography('SourceSansProSemiBold', 4, color._005CAE),
   newClear: typography('NotoSansRegular', 3, color._0073DA),
-  phrase: {
-    textAlign: 'auto',
-    ...typography('SourceSansProRegular', 'body', color._INPUT_TEXT_COLOR),
-  },
+  phrase: typography('SourceSansProRegular', 'body', color._INPUT_TEXT_COLOR),
   newRow: { ...spacedRow, gap: widthPercent(2), paddingVertical: widthPercent(3.5) },
   newPhrase: { flexShrink: 1, ...typography('NotoSansSemiBold', [3.5, 5.2], COLOR.WOODSMOKE) },
   divider: { backgroundColor: COLOR.MIST_GRAY },

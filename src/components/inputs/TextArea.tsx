@@ -37,7 +37,7 @@ export function TextArea({
       </View>
       <View style={[styles.box, inputContainerStyle]}>
         <TextField
-          aria-label={label}
+          accessibilityLabel={label}
           scrollEnabled
           editable
           placeholderTextColor={error ? 'red' : theme.PLACEHOLDER_1}
