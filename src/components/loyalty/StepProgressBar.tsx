@@ -103,7 +103,8 @@ export function StepProgressBar({
       position: positions[index]?.position ?? 0,
       above: [reachedText || amount, ...(headerSubTitle ? [headerSubTitle] : [])],
       below: displayPtsNextLine ? [points, pointsLabel] : [`${points} ${pointsLabel ?? ''}`],
-      aboveStyle: [strong, reachedText && { color: color._success }],
+      // The green can't be read on a campaign's coloured background, where `textStyle` has a colour.
+      aboveStyle: [strong, reachedText && { color: color._success }, textStyle],
       belowStyle: [strong, isReached && lineThrough && { textDecorationLine: 'line-through' }],
     };
   };

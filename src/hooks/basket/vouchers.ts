@@ -39,6 +39,7 @@ export function hasUnusedVouchers({
   const lines = cartProducts.cartproducts;
   // With free products in the basket a discount is offered, otherwise a free product.
   const kind = hasGifts({ totalFreeProducts }) ? RewardsType.Discount : RewardsType.Product;
+  // Routes needn't be compared: the basket only keeps vouchers that go with its products.
   const isUsed = lines.some(({ product }) => product.isRewardProduct && isOfKind(product, kind));
   const usable = listUsableVouchers(extraData.rewardCartProducts, lines);
   return !isUsed && usable.some((voucher) => isOfKind(voucher, kind));

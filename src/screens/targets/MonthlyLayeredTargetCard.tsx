@@ -89,5 +89,5 @@ export function MonthlyLayeredTargetCard({
 const styles = StyleSheet.create({
   bought: typography('SourceSansProBold', 'body'),
   bar: { gap: widthPercent(0.5), minHeight: widthPercent(12), marginVertical: widthPercent(3) },
-  barText: { fontSize: widthPercent(2.5), lineHeight: widthPercent(3.3) },
+  barText: { fontSize: widthPercent(2.5), lineHeight: widthPercent(3) },
 });
