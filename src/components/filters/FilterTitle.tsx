@@ -44,6 +44,7 @@ export function FilterTitle(props: FilterTitleProps) {
 
 function NewTitle({ title, onCloseFilterContainer }: FilterTitleProps) {
   const { Translate } = useTranslate();
+  // Screen readers read the title itself, and the button's name in the user's language.
   const closeLabel = useAccessibilityLabel('close');
   const text = title ?? Translate.ProductFilter_filterbtn;
   return (
