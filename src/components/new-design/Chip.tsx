@@ -65,7 +65,7 @@ export function Chip({
 const styles = StyleSheet.create({
   label: { marginEnd: widthPercent(1), ...typography('NotoSansRegular', 'small') },
   badge: {
-    marginEnd: 1,
+    marginEnd: widthPercent(1),
     paddingHorizontal: widthPercent(1),
     borderRadius: 50,
     backgroundColor: COLOR.PRIMARY_BLUE,

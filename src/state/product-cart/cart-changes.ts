@@ -121,11 +121,12 @@ export function changeDeposits(state: CartState, request: DepositCartRequest): C
   return updatePersistedCart({ ...state, ...changed, productsCount: count });
 }
 
-function hasSameUnits(first: readonly CartLineRecord[], second: readonly CartLineRecord[]) {
-  const units = new Map(first.map(({ id, quantity }) => [id, quantity]));
-  return (
-    first.length === second.length && second.every(({ id, quantity }) => units.get(id) === quantity)
-  );
+type Units = Pick<CartLineRecord, 'id' | 'quantity'>;
+
+function hasSameUnits(first: readonly Units[], second: readonly Units[]): boolean {
+  const isInFirst = ({ id, quantity }: Units) =>
+    first.some((line) => line.id === id && line.quantity === quantity);
+  return first.length === second.length && second.every(isInFirst);
 }
 
 /** Shows a cart that was built from other lines. Its new promotions are announced. */
@@ -154,14 +155,13 @@ export function addPreviousOrder(state: CartState, request: PreviousOrderRequest
   const current = isBffMultipleCartPersist
     ? showCategory(state, product, categoriesLoadedFromAPI)
     : state;
-  const shown = request.newOrder
-    ? startNewOrder(current, products, product?.categoryType)
-    : current;
+  // A stored cart that is only shown again keeps its returned containers and picked gifts.
+  const isReplaced = request.newOrder && !hasSameUnits(current.productsData, products);
+  const shown = isReplaced ? startNewOrder(current, product?.categoryType) : current;
   const cart = handleAddPreviousOrderToCart(
     request,
     shown,
-    // Gifts picked for a basket that is replaced don't belong to the new one.
-    shown === current ? shown.cartProducts.freeProductsFromYList : [],
+    isReplaced ? [] : shown.cartProducts.freeProductsFromYList,
   );
   const routeTypeId = getRouteTypeId(cart.cartItems);
   const stored = routeTypeId === undefined ? undefined : state.persistedCartData[routeTypeId];

@@ -2,7 +2,6 @@ import { getCountryFlags } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { isBeverage } from '#/domain/pricing/warehouse-split';
 import type { PricedCartRecord, PricedLineRecord } from '#/types/carts';
-import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord, CategoryConfigurationRecord } from '#/types/products';
 import { handleCart } from './cart-lines';
 import { getRouteTypeId, keepCategoryCart, updateItemInPersistedData } from './category-carts';
@@ -61,17 +60,10 @@ export function showCategory(
 }
 
 /**
- * Prepares the shown cart for a new order of these products. If none of them was in it, they replace
- * the whole cart: the new one starts without its returns and its note. Containers are still returned,
- * except with beverages.
+ * Prepares the shown cart for a new order that replaces it: that one starts without the returns and
+ * the note. Containers are still returned, except with beverages.
  */
-export function startNewOrder(
-  state: CartState,
-  products: readonly { id: RecordId }[],
-  categoryType: string | undefined,
-): CartState {
-  const ids = new Set(products.map(({ id }) => id));
-  if (state.productsData.some(({ id }) => ids.has(id))) return state;
+export function startNewOrder(state: CartState, categoryType: string | undefined): CartState {
   return {
     ...state,
     ...(isBeverage(categoryType) && { depositData: null, depositCount: 0 }),
@@ -229,6 +221,8 @@ export function handleUpdateCartSuccess(state: CartState, request: CartUpdateReq
   const shown = isBffMultipleCartPersist
     ? showCategory(state, item, request.categoriesLoadedFromAPI)
     : state;
-  const ready = request.newOrder ? startNewOrder(shown, [{ id }], item?.categoryType) : shown;
+  // A product that is in the cart already only gets its new quantity.
+  const isReplaced = request.newOrder && !shown.productsData.some((line) => line.id === id);
+  const ready = isReplaced ? startNewOrder(shown, item?.categoryType) : shown;
   return processCartUpdate(processOnce(ready), request, item);
 }

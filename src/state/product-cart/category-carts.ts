@@ -203,6 +203,7 @@ export function keepCategoryCart(
     return {
       cartData,
       persistedCartData,
+      // Without a delivery route no category's cart changes, so all of them still count.
       allCartProductsCount: options.isBffMultipleCartPersist ? allCartProductsCount : 0,
       locationId: category?.locationId ?? locationId,
     };

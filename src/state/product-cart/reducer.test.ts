@@ -89,7 +89,7 @@ describe('a line', () => {
     expect(readLines()).toEqual([[3, 1]]);
   });
 
-  test('that replaces the cart keeps the returned containers, unless it is a beverage', () => {
+  test('that replaces the cart keeps the returned containers, unless it is a beverage', async () => {
     const { dispatch, order, readTotal } = fillStore();
     order(crisps, 2);
     const crate = createProduct(50, 0, { basePriceValue: 3 });
@@ -99,6 +99,16 @@ describe('a line', () => {
     expect(readTotal()).toBe(11);
     order(lemonade, 1, { newOrder: true });
     expect(readTotal()).toBe(2);
+    dispatch(changeCart(actions.updateDepositCartSuccess, returned));
+    const addOrder = (quantity: number) => {
+      const products = [{ id: lemonade.id, product: lemonade, quantity }];
+      return dispatch(addPreviousOrderToCartAction({ products, newOrder: true }));
+    };
+    // The same lines are the same cart.
+    await addOrder(1);
+    expect(readTotal()).toBe(2 - 9);
+    await addOrder(4);
+    expect(readTotal()).toBe(8);
   });
 
   test('a product of another type needs a confirmation first and changes nothing', () => {
