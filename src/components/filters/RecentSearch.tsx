@@ -47,15 +47,8 @@ export function RecentSearch({
       testID="vw_recent_search_container"
     >
       {recentSearchResult.length > 0 && (
-        <ScrollView
-          bounces={false}
-          showsVerticalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          stickyHeaderIndices={[0]}
-        >
-          <View
-            style={[styles.header, isNewDesignEnabled ? styles.newBackground : styles.background]}
-          >
+        <>
+          <View style={styles.header}>
             {!isNewDesignEnabled && (
               <Title title={searchTitle} style={fill} textStyle={styles.headingText} />
             )}
@@ -67,11 +60,17 @@ export function RecentSearch({
               testID="btn_clear_recent_search"
             />
           </View>
-          {recentSearchResult.map((phrase, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: phrases can repeat
-            <Row key={index} phrase={phrase} onPress={() => search(phrase)} />
-          ))}
-        </ScrollView>
+          <ScrollView
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+          >
+            {recentSearchResult.map((phrase, index) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: phrases can repeat
+              <Row key={index} phrase={phrase} onPress={() => search(phrase)} />
+            ))}
+          </ScrollView>
+        </>
       )}
     </View>
   );
@@ -114,9 +113,6 @@ const styles = StyleSheet.create({
   box: { flex: 1, marginHorizontal: widthPercent(6), marginTop: widthPercent(10) },
   newBox: { marginTop: widthPercent(4) },
   header: { ...centeredRow, justifyContent: 'flex-end', gap: widthPercent(4) },
-  // The rows scroll behind the header.
-  background: { backgroundColor: color._Dull_Grey },
-  newBackground: { backgroundColor: color._WHITE },
   // Lighter colours would be illegible on the grey of the classic page.
   headingText: {
     ...typography('SourceSansProSemiBold', 'xSmall', color._565E66),
@@ -126,6 +122,7 @@ const styles = StyleSheet.create({
   newClear: typography('NotoSansRegular', 3, color._0073DA),
   phrase: typography('SourceSansProRegular', 'body', color._INPUT_TEXT_COLOR),
   newRow: { ...spacedRow, gap: widthPercent(2), paddingVertical: widthPercent(3.5) },
-  newPhrase: { flexShrink: 1, ...typography('NotoSansSemiBold', [3.5, 5.2], COLOR.WOODSMOKE) },
+  // As high as a `Title`, but without its letter spacing: letters of this size would touch.
+  newPhrase: { flexShrink: 1, ...typography('NotoSansSemiBold', [3.5, 8], COLOR.WOODSMOKE) },
   divider: { backgroundColor: COLOR.MIST_GRAY },
 });

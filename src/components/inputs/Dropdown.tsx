@@ -189,6 +189,7 @@ const styles = StyleSheet.create({
   },
   list: {
     position: 'absolute',
+    // A fixed distance would cover the second line of a long text.
     top: '100%',
     // A list wider than the field would hide the check mark.
     width: '100%',
