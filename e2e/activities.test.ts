@@ -32,7 +32,7 @@ test('a user earns points with a survey and a video, even if the first report fa
   await page.getByTestId('survey_card_survey-delivery').getByText('Done').waitFor();
 
   await page.getByTestId('activity_card_video-snacks').click();
-  await page.getByTestId('play-icon-activity').click();
+  await page.getByTestId('play-icon-video-snacks').click();
   await page.getByText('Thanks for watching!').waitFor();
   await page.getByText('You now have 2,525 points.').waitFor();
 });

@@ -69,10 +69,10 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
   const currentYear = today.year();
 
   const todayKey = today.format(key);
-  const markDay = (day: string | undefined): Markings => ({
-    [todayKey]: markings.today,
-    ...(day && { [day]: markings.day }),
-  });
+  const markDay = (date: string | undefined): Markings => {
+    const day = dayOf(date);
+    return { [todayKey]: markings.today, ...(day && { [day]: markings.day }) };
+  };
   const markPeriod = (start: string, end: string): Markings => {
     const days: Record<string, Marking> = {};
     for (let day = dayjs(start); day.format(key) < end; day = day.add(1, 'day')) {
@@ -149,8 +149,12 @@ export function useCalendar(props: CalendarProps | SelectionType = {}) {
       calendarKey: calendarListKey,
       setDay,
       clearCalendar: () => {
-        if (initialSelectedDate) setDay({ dateString: initialSelectedDate });
-        else setOwnSelection({ start: '', end: '', period: isSingle ? markDay(undefined) : {} });
+        if (initialSelectedDate) {
+          setDay({ dateString: initialSelectedDate });
+          return;
+        }
+        setOwnSelection({ start: '', end: '', period: isSingle ? markDay(undefined) : {} });
+        onResetDateRange?.();
       },
       getCurrentValue,
       minDate: isSingle ? undefined : '2001-01-01',

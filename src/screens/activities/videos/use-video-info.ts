@@ -47,7 +47,7 @@ export function useVideoInfo(screen: VideoScreen) {
       onExitFullScreen: () => setFullScreen(false),
       onSeek: isActivity && (() => setSkipped(true)),
       onEnd: isActivity && reportEnd,
-      testID: 'activity',
+      testID: videoId,
     },
     showFullScreen: () => setFullScreen(true),
     notices: { activity, isSkipped, onCloseSkipModal: () => setSkipped(false) },
