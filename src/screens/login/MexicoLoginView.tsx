@@ -122,6 +122,7 @@ function OtherWays({ auth, form }: PartProps) {
   const { Config_OktaGoogleIdpForLogin: google } = useFeatureFlagHook();
   const { state, update, defaultType } = auth;
   const isEmail = state.loginTypeSelected === LoginType.Email;
+  if (defaultType === LoginType.PhoneEmail && !google) return null;
   const choose = (loginTypeSelected: typeof state.loginTypeSelected) => {
     form.onChoose(loginTypeSelected);
     update({ loginTypeSelected });

@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { environment } from '#/api/environment';
 import { CountrySiteId } from '#/constants';
+import { clearRememberMeStorage, rememberCredentials } from '#/state/user/remembered';
 import { renderInApp } from '#/testing/render';
 import { LoginView } from './LoginView';
 
@@ -15,4 +16,12 @@ test('in Chile the eye icon is visible as long as the password field is not empt
     await act(async () => fireEvent.changeText(password, text));
     expect(screen.queryAllByRole('switch')).toHaveLength(text ? 1 : 0);
   }
+});
+
+test('a remembered phone number that the country no longer accepts shows its error at once', async () => {
+  await rememberCredentials({ email: '', mobile: '12', password: 'Harbour2027' });
+  renderInApp(<LoginView />);
+  const phone = await screen.findByTestId('txt_input_field_phone-input-field');
+  await waitFor(() => expect(phone).toHaveProp('aria-invalid', true));
+  await clearRememberMeStorage();
 });

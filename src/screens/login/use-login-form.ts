@@ -58,10 +58,12 @@ export function useLoginForm(
     const { email, mobile } = stored;
     const takesEither = loginTypeSelected === LoginType.PhoneEmail;
     // The user couldn't change the value of a hidden field.
-    reset(takesEither ? { ...stored, email: '', mobile: mobile || email } : stored);
+    const values = takesEither ? { ...stored, email: '', mobile: mobile || email } : stored;
+    // Without its fields the form couldn't validate them before the next render.
+    reset(values, { keepFieldsRef: true });
     setRememberMe(Boolean(email || mobile));
     // The country's rules may have changed since.
-    if (mobile) void trigger('mobile');
+    void trigger(fields.filter((name) => values[name]));
     if (email && !mobile && !takesEither) update({ loginTypeSelected: LoginType.Email });
   });
   useEffect(() => {
@@ -93,6 +95,7 @@ export function useLoginForm(
   }, [loginFailed, isFailureShown]);
 
   const empty = useEffectEvent(() => {
+    setRemembered(nothing);
     reset(nothing);
     update({ isClearData: false });
   });
@@ -135,8 +138,12 @@ export function useLoginForm(
     /** Called when the user chooses another sign-in method. */
     onChoose(type: LoginAuth['state']['loginTypeSelected']) {
       clearErrors();
-      if (type === LoginType.Phone && remembered.mobile) setValue('mobile', remembered.mobile);
-      if (type === LoginType.Email && remembered.email) setValue('email', remembered.email);
+      // The form stays visible while the other provider's page is open.
+      if (type !== LoginType.Google) {
+        const name = type === LoginType.Email ? 'email' : 'mobile';
+        const user = remembered[name];
+        reset(user ? { ...nothing, [name]: user, password: remembered.password } : nothing);
+      }
       if (isRememberMeChecked) setRememberMe(true);
     },
     clear(name: keyof Credentials) {

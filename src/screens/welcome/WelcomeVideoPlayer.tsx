@@ -22,11 +22,14 @@ export function WelcomeVideoPlayer() {
   const [hidden, setHidden] = useState(false);
 
   useEffect(() => {
-    void orientation.unlock();
-    return () => {
-      void orientation.lock('portrait');
-    };
-  }, []);
+    if (hidden) return;
+    // The player locks the screen again when it leaves full screen. A phone that is still held in
+    // landscape would otherwise return to full screen at once.
+    void orientation.read().then((now) => {
+      if (now === 'portrait') void orientation.unlock();
+    });
+  }, [hidden]);
+  useEffect(() => () => void orientation.lock('portrait'), []);
 
   return (
     <View style={styles.screen}>

@@ -1,0 +1,32 @@
+import { act, screen } from '@testing-library/react-native';
+import { orientation } from '#/platform/orientation';
+import { renderInApp } from '#/testing/render';
+import { WelcomeVideoPlayer } from './WelcomeVideoPlayer';
+
+jest.mock('#/platform/video', () => ({ useVideo: () => ({}), VideoSurface: () => null }));
+
+test('the video fills the screen each time the phone is turned to landscape', async () => {
+  let isLocked = true;
+  let turn = () => {};
+  jest.spyOn(orientation, 'lock').mockImplementation(async () => {
+    isLocked = true;
+  });
+  jest.spyOn(orientation, 'unlock').mockImplementation(async () => {
+    isLocked = false;
+  });
+  const read = jest.spyOn(orientation, 'read').mockResolvedValue('portrait');
+  jest.spyOn(orientation, 'onScreenChange').mockImplementation((listener) => {
+    turn = listener;
+    return () => {};
+  });
+  const { unmount } = renderInApp(<WelcomeVideoPlayer />);
+  for (const position of ['landscape', 'portrait', 'landscape', 'portrait'] as const) {
+    await act(async () => {});
+    expect(isLocked).toBe(false);
+    read.mockResolvedValue(position);
+    await act(async () => turn());
+    expect(screen.queryAllByTestId('img_chip')).toHaveLength(position === 'portrait' ? 1 : 0);
+  }
+  unmount();
+  expect(isLocked).toBe(true);
+});
