@@ -82,6 +82,7 @@ export function AnimatedBottomTabNavigator() {
         screenOptions={{
           headerShown: false,
           tabBarShowLabel: false,
+          // The bar floats, and above a keyboard it would cover the field.
           tabBarHideOnKeyboard: true,
           tabBarStyle,
         }}

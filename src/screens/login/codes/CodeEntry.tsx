@@ -1,4 +1,4 @@
-import { use, useState } from 'react';
+import { type ReactNode, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { H6 } from '#/components/display/H6';
@@ -31,7 +31,6 @@ interface CodeFormProps {
   /** Called when the user wants the code by e-mail instead. */
   onPressEmailVerify?: () => void;
   submitTestID?: string;
-  isInPopup?: boolean;
 }
 
 export interface CodeEntryProps extends CodeFormProps {
@@ -54,15 +53,17 @@ export function CodeEntry({
   subTitle,
   onClose,
   testID,
-  ...form
+  ...props
 }: CodeEntryProps) {
   const { HelplineCard } = use(InjectedComponentsContext);
+  const form = useCodeForm(props, { shouldFocus: true });
   return (
     <OverlayModal
       visible
       onCloseModal={onClose}
       // Stays open while the user looks up the code in another app.
       enableAppStatesBackgroundHandling={false}
+      containerStyle={styles.overlayBody}
       testID={testID}
       renderBody={() => (
         <>
@@ -83,36 +84,56 @@ export function CodeEntry({
                 ),
             )}
           </View>
-          <CodeForm {...form} isInPopup />
+          <CodeFields {...form} />
         </>
       )}
-      renderFooter={HelplineCard && (() => <HelplineCard onCloseModal={onClose} />)}
+      // The button stays in view above the keyboard, while the fields scroll.
+      renderFooter={() => (
+        <CodeFooter {...form}>
+          {HelplineCard && <HelplineCard onCloseModal={onClose} containerStyle={styles.helpline} />}
+        </CodeFooter>
+      )}
     />
   );
 }
 
-export function CodeForm({
-  submitBtnTitle,
-  onSubmit,
-  onResend,
-  onPressEmailVerify,
-  submitTestID = 'pop_verify_default__btn_verify',
-  isInPopup = false,
-}: CodeFormProps) {
-  const { Translate, ValidationTranslation: messages } = useTranslate();
+/** The same form on a page. */
+export function CodeForm(props: CodeFormProps) {
+  // Here the rejection also opens a pop-up, which the keyboard would cover.
+  const form = useCodeForm(props, { shouldFocus: false });
+  return (
+    <View style={styles.body}>
+      <CodeFields {...form} />
+      <CodeFooter {...form} hasArrow />
+    </View>
+  );
+}
+
+function useCodeForm(props: CodeFormProps, { shouldFocus }: { shouldFocus: boolean }) {
   const form = useFieldForm({
     defaultValues: { code: '' },
   });
   const { control, formState, resetField } = form;
-  const isRejected = formState.errors.code?.type === 'custom';
-  const { submit, ...progress } = useFormSubmission({
+  const submission = useFormSubmission({
     form,
     fields: ['code'],
-    send: ({ code }) => onSubmit(code),
-    // On a page the rejection also opens a pop-up, which the keyboard would cover.
-    shouldFocus: isInPopup,
+    send: ({ code }) => props.onSubmit(code),
+    shouldFocus,
   });
+  return {
+    ...props,
+    ...submission,
+    control,
+    resetField,
+    isReady: formState.isValid,
+    isRejected: formState.errors.code?.type === 'custom',
+  };
+}
 
+type CodeFormState = ReturnType<typeof useCodeForm>;
+
+function CodeFields({ control, resetField, submit, onResend, onPressEmailVerify }: CodeFormState) {
+  const { Translate, ValidationTranslation: messages } = useTranslate();
   return (
     <View style={styles.body}>
       <ControlledInputField
@@ -147,16 +168,40 @@ export function CodeForm({
         />
         {onPressEmailVerify && <ByEmail onPress={onPressEmailVerify} />}
       </View>
-      <View style={[styles.footer, isRejected && styles.rejectedFooter]} testID="otp_verify_footer">
-        <SubmitButton
-          title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
-          onPress={submit}
-          isReady={formState.isValid}
-          hasArrow={!isInPopup}
-          {...progress}
-          testID={submitTestID}
-        />
-      </View>
+    </View>
+  );
+}
+
+interface CodeFooterProps extends CodeFormState {
+  hasArrow?: boolean;
+  /** Rendered below the button. */
+  children?: ReactNode;
+}
+
+function CodeFooter({
+  submitBtnTitle,
+  submitTestID = 'pop_verify_default__btn_verify',
+  submit,
+  isReady,
+  isBusy,
+  isRejected,
+  failure,
+  hasArrow,
+  children,
+}: CodeFooterProps) {
+  const { Translate } = useTranslate();
+  return (
+    <View style={[styles.footer, isRejected && styles.rejectedFooter]} testID="otp_verify_footer">
+      <SubmitButton
+        title={submitBtnTitle ?? Translate.Authentication_verify_button_label}
+        onPress={submit}
+        isReady={isReady}
+        isBusy={isBusy}
+        failure={failure}
+        hasArrow={hasArrow}
+        testID={submitTestID}
+      />
+      {children}
     </View>
   );
 }
@@ -227,10 +272,12 @@ function ResendRow({ onResend }: Pick<CodeEntryProps, 'onResend'>) {
 }
 
 const styles = StyleSheet.create({
+  overlayBody: { paddingBottom: widthPercent(2) },
   texts: { gap: widthPercent(2), marginBottom: widthPercent(4) },
   body: { gap: widthPercent(2) },
   footer: { gap: widthPercent(2) },
   rejectedFooter: { marginTop: widthPercent(2) },
+  helpline: { marginTop: widthPercent(2) },
   heading: typography('DomineBold', 'h4'),
   text: typography('SourceSansProRegular', [4, 5.8], theme.LABLE_COLOR),
   row: {

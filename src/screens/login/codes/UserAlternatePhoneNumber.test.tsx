@@ -41,7 +41,7 @@ async function save(isCodeNeeded: boolean) {
 async function typeCode() {
   const field = screen.getByTestId('txt_default_number_input_field_code-input-field');
   fireEvent.changeText(field, '123456');
-  fireEvent.press(screen.getByTestId(/^pop_verify_default_(number)?_btn_verify$/));
+  fireEvent.press(screen.getByTestId('pop_verify_default_number_btn_verify'));
   await settle();
 }
 

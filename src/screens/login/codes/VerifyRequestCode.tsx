@@ -13,7 +13,11 @@ export type VerifyRequestCodeProps = Omit<
  * Asks for a code before a reward is redeemed, in countries that require one. It also requests the
  * code.
  */
-export function VerifyRequestCode(props: VerifyRequestCodeProps) {
+export function VerifyRequestCode({
+  testID = 'vw_overLay',
+  submitTestID = 'pop_verify_default_number_btn_verify',
+  ...props
+}: VerifyRequestCodeProps) {
   const { startVerificationFlow, check, onVerified } = props;
   const { YourProductRewards_EnableOTP: isNeeded } = useFeatureFlagHook();
   const { Translate } = useTranslate();
@@ -30,6 +34,8 @@ export function VerifyRequestCode(props: VerifyRequestCodeProps) {
     isNeeded && (
       <OTPVerifyModal
         {...props}
+        testID={testID}
+        submitTestID={submitTestID}
         showLockedErrorModalView={startVerificationFlow && isLocked}
         lockOut={{
           title: Translate.RewardOrderSummary_trouble_receiving_code,
