@@ -354,7 +354,7 @@ export const ordering: Record<string, string> = {
   'Credit.Usage': 'استخدمت {used} من ائتمانك لفئة {categoryName}',
   'Credit.Balance_Contact_Helpline': 'اتصل بخط المساعدة',
   'Credit.Block_Toast_Message': 'ائتمانك موقوف، لذلك لا يمكنك الطلب الآن.',
-  'Credit.Block_Toast_Button_Title': 'اتصل بخط المساعدة',
+  'Credit.Block_Toast_Button_Title': 'اطّلع على ائتمانك',
   'category_credit_balance.used_text': 'المستخدم',
   'category_credit_balance.available_text': 'المتاح',
   'category_credit_balance.credit_used_text': 'الائتمان المستخدم',

@@ -365,7 +365,7 @@ export const ordering: Record<string, string> = {
   'Credit.Usage': 'You’ve used {used} of your credit for {categoryName}',
   'Credit.Balance_Contact_Helpline': 'Call our helpline',
   'Credit.Block_Toast_Message': 'Your credit is on hold, so you can’t order right now.',
-  'Credit.Block_Toast_Button_Title': 'Call our helpline',
+  'Credit.Block_Toast_Button_Title': 'Check your credit',
   'category_credit_balance.used_text': 'Used',
   'category_credit_balance.available_text': 'Available',
   'category_credit_balance.credit_used_text': 'Credit used',

@@ -365,7 +365,7 @@ export const ordering: Record<string, string> = {
   'Credit.Usage': 'Has usado {used} de tu crédito para {categoryName}',
   'Credit.Balance_Contact_Helpline': 'Llamar a la línea de ayuda',
   'Credit.Block_Toast_Message': 'Tu crédito está bloqueado, así que ahora no puedes pedir.',
-  'Credit.Block_Toast_Button_Title': 'Llamar a la línea de ayuda',
+  'Credit.Block_Toast_Button_Title': 'Ver tu crédito',
   'category_credit_balance.used_text': 'Usado',
   'category_credit_balance.available_text': 'Disponible',
   'category_credit_balance.credit_used_text': 'Crédito usado',
