@@ -48,10 +48,11 @@ export function ImageCarouselViewer({
   closeIconStyle,
 }: ImageCarouselViewerProps) {
   const { width, height } = useViewportSize();
-  // On small phones the pop-up is narrower.
-  const containerWidth = Math.min(360, width * 0.9);
+  const imageWidth = width * 0.6;
+  // On small phones the pop-up is narrower. On wide ones the edge of the next image would be visible.
+  const containerWidth = Math.min(360, width * 0.9, 2 * itemWidth - imageWidth);
   const imageStyle = {
-    width: width * 0.6,
+    width: imageWidth,
     height: height * 0.4,
     // Centres the image in the carousel, where each page starts at the edge.
     marginStart: containerWidth - itemWidth,
