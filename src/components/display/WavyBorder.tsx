@@ -10,8 +10,18 @@ const wave = 'M0 4c5 0 5-3 10-3s5 3 10 3 5-3 10-3 5 3 10 3';
 /** The wavy line under titles and between sections. */
 export function WavyBorder({ style }: { style?: ViewProps['style'] }) {
   const isDark = use(DarkBackgroundContext);
+  const { marginVertical } = StyleSheet.flatten(style) ?? {};
   return (
-    <View testID="img_wavy_border" aria-hidden style={[styles.wavyBorderStyle, style]}>
+    <View
+      testID="img_wavy_border"
+      aria-hidden
+      style={[
+        styles.wavyBorderStyle,
+        // Otherwise the line's own `marginTop` would override it.
+        marginVertical !== undefined && { marginTop: marginVertical },
+        style,
+      ]}
+    >
       <Svg width="100%" height="100%" viewBox="0 0 400 5" preserveAspectRatio="xMinYMid slice">
         {Array.from({ length: 10 }, (_, index) => (
           <Path

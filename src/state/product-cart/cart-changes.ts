@@ -124,9 +124,10 @@ export function changeDeposits(state: CartState, request: DepositCartRequest): C
 type Units = Pick<CartLineRecord, 'id' | 'quantity'>;
 
 function hasSameUnits(first: readonly Units[], second: readonly Units[]): boolean {
-  const isInFirst = ({ id, quantity }: Units) =>
-    first.some((line) => line.id === id && line.quantity === quantity);
-  return first.length === second.length && second.every(isInFirst);
+  const units = new Map(first.map(({ id, quantity }) => [id, quantity]));
+  return (
+    first.length === second.length && second.every(({ id, quantity }) => units.get(id) === quantity)
+  );
 }
 
 /** Shows a cart that was built from other lines. Its new promotions are announced. */
