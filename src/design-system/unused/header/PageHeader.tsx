@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   header: {
     width: '100%',
     minHeight: spacing.spacing64,
-    justifyContent: 'center',
+    justifyContent: 'space-between',
     gap: spacing.spacing16,
     paddingHorizontal: spacing.spacing16,
   },
