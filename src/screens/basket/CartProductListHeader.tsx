@@ -12,7 +12,6 @@ import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { CLEAR_ALL_BASKET_MODAL, eventBus } from '#/hooks/app/event-bus';
-import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
@@ -42,7 +41,6 @@ export function CartProductListHeader({
 }: CartProductListHeaderProps) {
   const { Translate } = useTranslate();
   const { isBffMultipleCartPersist } = useGBFeatureFlagHook();
-  const hasTaxNote = useTaxNote();
   return (
     <View style={styles.header}>
       {isBffMultipleCartPersist && <BasketWarning />}
@@ -67,7 +65,7 @@ export function CartProductListHeader({
       </View>
       <View style={styles.row}>
         <ProductDisplayCountCard productCountText={Translate.Basket_products_label} />
-        {hasTaxNote && <Text style={styles.note}>{Translate.HomeView_price_with_vat_text}</Text>}
+        <Text style={styles.note}>{Translate.HomeView_price_with_vat_text}</Text>
       </View>
     </View>
   );
