@@ -2,7 +2,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { useTaxNote } from '#/hooks/app/use-tax-note';
+import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
+import { useEnv } from '#/hooks/api/use-env';
 import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface PriceWithVatBarProps {
@@ -12,7 +13,10 @@ interface PriceWithVatBarProps {
 
 /** Says whether prices include taxes, in countries that require it; elsewhere it renders a gap. */
 export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
-  if (!useTaxNote()) return <View style={{ marginTop: widthPercent(8) }} />;
+  const { API_SITE_ID } = useEnv();
+  if (removeFeatureFromCountry(keysForFeatureRemoval.ShowAllpriceswithVATLabel, API_SITE_ID)) {
+    return <View style={{ marginTop: widthPercent(8) }} />;
+  }
   return (
     <View style={[styles.vatBar, style]} testID="vw_price_with_vat">
       <Text style={styles.vatText} testID="txt_price_with_vat">

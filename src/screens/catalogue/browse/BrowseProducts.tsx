@@ -6,7 +6,6 @@ import { ProductInfoCard } from '#/components/products/cards/ProductInfoCard';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { PRODUCT_TAB_TYPE } from '#/constants';
-import { useTaxNote } from '#/hooks/app/use-tax-note';
 import type { ProductSettings } from '#/hooks/catalogue/use-product-settings';
 import { useTabBarHeight } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
@@ -102,7 +101,6 @@ interface ListHeaderProps {
 
 function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProps) {
   const { pluralize, Translate } = useTranslate();
-  const hasTaxNote = useTaxNote();
   return (
     <View>
       {isEasyOrderTabSelected && (
@@ -114,7 +112,7 @@ function ListHeader({ count, isEasyOrderTabSelected, hasPrices }: ListHeaderProp
         <Text role="heading" numberOfLines={2} style={styles.title} testID="browse_products_count">
           {`${count} ${pluralize(count, Translate.Product_label, Translate.Products_title)}`}
         </Text>
-        {hasPrices && hasTaxNote && (
+        {hasPrices && (
           <Text numberOfLines={2} style={styles.subTitle}>
             {Translate.Products_prices_title}
           </Text>
