@@ -142,6 +142,7 @@ function Fields({ control, ...idType }: IdTypeProps) {
         title={texts.Reward_Beneficiary_Name_Label}
         placeholder={texts.Reward_Beneficiary_Name_Place_Holder_Label}
         length={maxTextLength}
+        isRight
         testID="input_beneficiary_name"
       />
       <IdType control={control} {...idType} />
@@ -155,6 +156,7 @@ function Fields({ control, ...idType }: IdTypeProps) {
         // Passport numbers contain letters, which a number pad doesn't have.
         keyboardType="default"
         length={maxTextLength}
+        isRight
         testID="input_beneficiary_tax_id"
       />
     </>

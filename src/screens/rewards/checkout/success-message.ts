@@ -1,7 +1,7 @@
 import { DomineBold } from '#/components/theme/fonts';
 import { AppImagesId, RewardsType } from '#/constants';
-import { formatDay } from '#/hooks/app/format-day';
 import type { TranslationResult } from '#/i18n/translation';
+import { GetDate } from '#/utils/dates/date-texts';
 import { parseDay } from '#/utils/dates/parse-date';
 import { BoldTextWithLink, checkIsUrl } from '#/utils/rewards';
 import { onlyCollects } from '#/utils/stores';
@@ -73,7 +73,7 @@ function describeProductDelivery(
   { date, permission }: Delivery,
 ): string {
   return date && !onlyCollects(permission)
-    ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${formatDay(date)}`
+    ? `${texts.Rewards_Catalogue_Product_Redeem_Modal_Description_Date} ${GetDate(date)}`
     : texts.Rewards_Catalogue_Product_Redeem_Modal_Description;
 }
 
