@@ -46,6 +46,7 @@ export function useSupportContacts({
   const hasSubtitle = !isSubtitleHidden && !isAboutRoutes;
 
   return {
+    isAboutRoutes,
     /** Shows one button that opens a form instead of the phone number. */
     isContactButton: hasContactForm,
     contactTitle: Translate.Helpline_contact_us_title,

@@ -6,7 +6,7 @@ import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
 export type VerifyRequestCodeProps = Omit<
   OTPVerifyModalProps,
-  'showLockedErrorModalView' | 'lockOut' | 'triggerFrom'
+  'showLockedErrorModalView' | 'triggerFrom'
 >;
 
 /**
@@ -40,6 +40,7 @@ export function VerifyRequestCode({
         lockOut={{
           title: Translate.RewardOrderSummary_trouble_receiving_code,
           iconName: 'close-circle-outline',
+          ...props.lockOut,
         }}
       />
     )

@@ -19,6 +19,8 @@ interface Props {
   isFramed?: boolean;
   titleStyle?: StyleProp<TextStyle>;
   closeColor?: string;
+  /** Shows a handle at the top of the sheet. */
+  showHandle?: boolean;
   testID: string;
 }
 

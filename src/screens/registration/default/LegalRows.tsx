@@ -36,6 +36,7 @@ export function LegalRows({ rows, states }: Props) {
           contentType={popup.tag}
           isShowDownloadIcon
           isAccepted={states.state[popup.row.accepted]}
+          warning={popup.row.warning}
           onAnswer={(isAccepted) => answer(states, popup.row, isAccepted)}
           onCloseModal={() => setPopup(undefined)}
         />
