@@ -7,13 +7,13 @@ import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ocelisStepClass, storeExecutionStatus } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { formatDay } from '#/hooks/app/format-day';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useToday } from '#/hooks/ui/use-today';
 import { useTranslate } from '#/i18n/use-translate';
 import type { OcelisTask } from '#/types/activities';
+import { GetDate } from '#/utils/dates/date-texts';
 import { toNumber } from '#/utils/decimals';
 import { centeredRow, spacedRow, widthPercent } from '#/utils/viewport';
 import { PhotoTaskFrame } from './PhotoTaskFrame';
@@ -80,7 +80,7 @@ function Figures({ item, data: { stepClass } }: PartProps) {
   const { pluralizePoints, Translate } = useTranslate();
   const { pointFormat } = useCurrencyFormatter();
   const points = pointFormat(toNumber(item.rewardPoints));
-  const lastDay = formatDay(item.taskLastDatePhotoSubmission);
+  const lastDay = GetDate(item.taskLastDatePhotoSubmission);
   return (
     <View style={styles.figures}>
       <View style={[styles.tag, { backgroundColor: tagColors[stepClass] }]}>

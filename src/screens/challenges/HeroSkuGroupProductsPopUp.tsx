@@ -34,6 +34,7 @@ export function HeroSkuGroupProductsPopUp({
     <BottomSheetModal
       isVisible={visible}
       onBackButtonPress={onCloseModal}
+      enableAppStatesBackgroundHandling={false}
       accessibilityLabel={headerText}
       testID="vw_hero_sku_group"
     >
