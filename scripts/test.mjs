@@ -97,10 +97,7 @@ await main(async () => {
     check('format and lint', () => run('biome', ['ci', '--colors=off', '.'])),
     check('unit tests', () => runJest()),
   ]);
-  // One worker for Android and one for iOS: more of them would compile the same files again.
-  const phoneSide = check('phone side', () =>
-    runJest('--config', join('phone', 'jest.config.js'), '--maxWorkers=2'),
-  );
+  const phoneSide = check('phone side', () => runJest('--config', join('phone', 'jest.config.js')));
   const [isGalleryBuilt, isBuilt] = await Promise.all([
     check('gallery build', async () => {
       await buildGallery({ isForDevelopment: true });
