@@ -105,6 +105,7 @@ export function createSummaryItems(
     ],
     [
       freeProductQuantity > 0,
+      // Not translated on purpose: the same in every language.
       'Free Products',
       String(freeProductQuantity),
       { isSavings: true, isFreeProducts: true },
