@@ -15,7 +15,8 @@ import { selectAccessList } from '#/state/selectors';
 import type { CatalogueProductRecord } from '#/types/products';
 import { widthPercent } from '#/utils/viewport';
 import { ProductCarouselCard } from './ProductCarouselCard';
-import { useCreditRefresh, useTasksDoneToast } from './use-frequently-bought';
+import { useCreditRefresh } from './use-credit-refresh';
+import { useTasksDoneToast } from './use-tasks-done-toast';
 
 interface FreuqentlyBaughtSectionProps {
   translate: TranslationResult['Translate'];

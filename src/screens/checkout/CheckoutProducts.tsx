@@ -22,8 +22,8 @@ import {
   EstimatedDeliveryContainer,
   OrderPlacedMessageContainer,
 } from './delivery-notices';
-import { DepositsContainer, ReturnsContainer } from './going-back';
 import { PlaceOrderSection } from './PlaceOrderSection';
+import { DepositsContainer, ReturnsContainer } from './ReturnedGoods';
 import type { CardPaymentState, HandlePlaceOrder, SummaryListHandle } from './records';
 import { PointsSummaryContainer } from './summary/PointsSummaryContainer';
 import { ProductSummarySection } from './summary/ProductSummarySection';

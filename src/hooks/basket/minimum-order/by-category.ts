@@ -4,7 +4,7 @@ import type { CategoryConfigurationRecord } from '#/types/products';
 import type { MinimumOrder } from './by-store';
 
 /** Returns the minimum amounts for the category of the cart, for all warehouses. */
-export function calculateMinimumOrder(
+export function getMinimumOfCategory(
   lines: readonly PricedLineRecord[],
   categories: readonly CategoryConfigurationRecord[],
 ): MinimumOrder {

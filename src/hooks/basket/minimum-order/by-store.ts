@@ -10,7 +10,7 @@ export interface MinimumOrder {
 }
 
 /** Returns the minimum amounts that apply to the store as a whole. */
-export function calculateMinimumOrder(store: StoreRecord | undefined): MinimumOrder {
+export function getMinimumOfStore(store: StoreRecord | undefined): MinimumOrder {
   return {
     internalValue: getMOAValue(store, 'internalMOA'),
     externalValue: getMOAValue(store, 'externalMOA'),

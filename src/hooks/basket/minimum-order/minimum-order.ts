@@ -1,7 +1,7 @@
 import { readConfiguration } from '#/api/configuration-values';
 import type { RootState } from '#/state/root-state';
-import { calculateMinimumOrder as calculateByCategory } from './by-category';
-import { calculateMinimumOrder as calculateByStore } from './by-store';
+import { getMinimumOfCategory } from './by-category';
+import { getMinimumOfStore } from './by-store';
 
 /** Returns the minimum amounts for this basket at each warehouse. */
 export function getMinimumOrderValue({ global, product, productCart, store }: RootState) {
@@ -9,8 +9,8 @@ export function getMinimumOrderValue({ global, product, productCart, store }: Ro
     (line) => !line.product.isRewardProduct,
   );
   const minimum = readConfiguration(global.featureFlags).ProductCatalog_UseCategoriesAPI
-    ? calculateByCategory(goods, product.categoriesLoadedFromAPI)
-    : calculateByStore(store.currentStore);
+    ? getMinimumOfCategory(goods, product.categoriesLoadedFromAPI)
+    : getMinimumOfStore(store.currentStore);
   return {
     internalMOValue: { amount: minimum.internalValue, unit: minimum.internalMouValue },
     externalMOValue: { amount: minimum.externalValue, unit: minimum.externalMouValue },

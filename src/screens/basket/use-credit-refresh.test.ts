@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react-native';
 import { creditManagementAPICallTime } from '#/constants';
 import { renderHookInApp } from '#/testing/render';
-import { useCreditRefresh } from './use-frequently-bought';
+import { useCreditRefresh } from './use-credit-refresh';
 
 let mockIsFocused = true;
 const mockLoad = jest.fn();
