@@ -48,6 +48,20 @@ function readText(value: unknown): unknown {
   return typeof value === 'number' ? String(value) : undefined;
 }
 
+const reported = new Set<string>();
+
+/** Tells the developer of a new endpoint, once, why a field isn't what the server has sent. */
+function replaceField(record: Fields, key: string, value: unknown): void {
+  if (__DEV__ && record[key] !== value && !reported.has(key)) {
+    reported.add(key);
+    const change = value === undefined ? 'is left out' : 'becomes a text';
+    console.info(
+      `The field "${key}" (${typeof record[key]}) ${change}: see src/api/odd-records.ts`,
+    );
+  }
+  record[key] = value;
+}
+
 /**
  * Removes null entries from lists, and what can't be read as a text or a list from their records: a
  * single one would break every screen that shows the list. Large catalogues need it fast.
@@ -65,8 +79,10 @@ export function correctFields<Value>(value: Value, isListed = false, name = ''):
     for (const key in record) {
       const field = record[key];
       if (field === null || key === setting) continue;
-      if (hasTexts || (isListed && texts.has(key))) record[key] = readText(field);
-      else if (isListed && lists.has(key) && !Array.isArray(field)) record[key] = undefined;
+      if (hasTexts || (isListed && texts.has(key))) replaceField(record, key, readText(field));
+      else if (isListed && lists.has(key) && !Array.isArray(field)) {
+        replaceField(record, key, undefined);
+      }
       if (isObject(field)) correctFields(field, isListed, key);
     }
   }
