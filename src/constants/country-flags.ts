@@ -415,6 +415,23 @@ const removalFlags = {
   /** A blocked credit has no effect, unless `creditBlockByStore` is on. */
   hideCreditBlockWarning: removed.hideCreditBlockWarning,
   omitVatOnCheckoutProductCard: removed.omitVatOnCheckoutProductCard,
+  /** Lists of products don't say that prices include taxes. */
+  hideTaxNote: removed.ShowAllpriceswithVATLabel,
+  hideCopyright: removed.hideCopyright,
+  /** The checkout doesn't say that the terms apply, but may link to them. */
+  hideCheckoutTerms: removed.checkoutTermsAndConditions,
+  /** A wrong password stays in its field. */
+  dontClearPasswordField: removed.dontClearPasswordField,
+  /** The catalogue's first tab isn't the suggested order. */
+  dontPutEasyOrderFirst: removed.dontPutEasyOrderFirst,
+  /** Choosing a category opens its suggested order, and doesn't add it to the basket at once. */
+  opensSuggestedOrderOfCategory: removed.removeSuggestedOrderProductsFromCategorySelection,
+  /** The picture that shows where the customer number is printed has no frame. */
+  removeCustomerIDModalImageBorder: removed.removeCustomerIDModalImageBorder,
+  /** New users open the app without the slides about it. */
+  removeOnboardingAfterRegistration: removed.removeOnboardingAfterRegistration,
+  /** Only the first step of the registration has a button to sign in instead. */
+  removeHeaderLoginButtonAtRight: removed.removeHeaderLoginButtonAtRight,
   /** The message after a survey has the usual text style. */
   pickyPointsStyle: removed.pickyPointsStyle,
   removeOrderHistoryOnlineFilter: removed.removeOrderHistoryOnlineFilter,
@@ -452,6 +469,26 @@ const additionFlags = {
   isShowLegalPolicyMenu: added.legalPolicyFlow,
   /** A store's page shows its tax number. Lists of stores show the store's number. */
   showTaxId: added.showTaxId,
+  /** Cards of stores don't show the store's number. */
+  storeIdNotDisplay: added.storeIdNotDisplay,
+  /** If a store can't be added, the user reads that it has a user already, whatever the reason. */
+  showExistingUserError: added.showExistingUserError,
+  /** The classic points history consists of `NewPointsCard`. */
+  showNewPointsUI: added.showNewPointsUI,
+  storePickerForPointsBreakdown: added.storePickerForPointsBreakdown,
+  /** The page of an order has sections for added products and for those that weren't delivered. */
+  usePartillyDeliveredOrderHistorySections: added.usePartillyDeliveredOrderHistorySections,
+  /** Quantities of past orders are rounded up, since only whole units are sold. */
+  easyOrderRoundOff: added.easyOrderRoundOff,
+  /** Says so when a suggested order contains products of the basket. */
+  showAlreadyInBasketToast: added.display_product_already_present_toast,
+  reduceRegisterButtonFontSize: added.reduceRegisterButtonFontSize,
+  /** The first step of the registration asks whether the privacy policy was read. */
+  privacyPolicyCheckbox: added.privacyPolicyCheckbox,
+  /** The field for a tax number takes no more digits than the number has. */
+  limitsTaxNumberLength: added.registration_VATNumberLength,
+  /** A tax number that is too short is rejected at once. */
+  requiresFullTaxNumber: added.registration_VATMinNumberLength,
   /** The checkout's terms are the content item with the id "terms-and-conditions". */
   useNewCheckoutTermsContentTag: added.useNewCheckoutTermsContentTag,
 } as const;

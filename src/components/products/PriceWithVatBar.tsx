@@ -2,8 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
-import { useEnv } from '#/hooks/api/use-env';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { centered, surface, widthPercent } from '#/utils/viewport';
 
 interface PriceWithVatBarProps {
@@ -13,8 +12,8 @@ interface PriceWithVatBarProps {
 
 /** Says whether prices include taxes, in countries that require it; elsewhere it renders a gap. */
 export function PriceWithVatBar({ title, style }: PriceWithVatBarProps) {
-  const { API_SITE_ID } = useEnv();
-  if (removeFeatureFromCountry(keysForFeatureRemoval.ShowAllpriceswithVATLabel, API_SITE_ID)) {
+  const { hideTaxNote } = useLocalFeatureFlag();
+  if (hideTaxNote) {
     return <View style={{ marginTop: widthPercent(8) }} />;
   }
   return (

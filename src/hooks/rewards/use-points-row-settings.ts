@@ -1,5 +1,3 @@
-import { environment } from '#/api/environment';
-import { addFeatureForCountry, keysForFeatureAddition } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
@@ -11,17 +9,14 @@ export function usePointsRowSettings() {
   const { Translate, translateTo } = useTranslate();
   const { currentLanguageCode } = useLanguage();
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { showCancelledOrderText } = useLocalFeatureFlag();
+  const { showCancelledOrderText, showNewPointsUI } = useLocalFeatureFlag();
   const stores = useAppSelector((state) => state.store.allStores);
   return {
     pointsLabel: Translate.HomeView_points,
     translate: translateTo,
     stores,
     languageCode: currentLanguageCode,
-    showNewPointsUI: addFeatureForCountry(
-      keysForFeatureAddition.showNewPointsUI,
-      environment.API_SITE_ID,
-    ),
+    showNewPointsUI,
     isNewDesign: isNewDesignEnabled,
     isRightToLeft: layoutDirection.isRightToLeft(),
     showCancelledOrderText,

@@ -3,8 +3,7 @@ import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
-import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
-import { useEnv } from '#/hooks/api/use-env';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useToday } from '#/hooks/ui/use-today';
 
 interface CopyrightProps {
@@ -25,9 +24,8 @@ export function Copyright({
   versionTextStyle,
   copyRightTextStyle,
 }: CopyrightProps) {
-  const { API_SITE_ID } = useEnv();
+  const { hideCopyright } = useLocalFeatureFlag();
   const today = useToday();
-  const isHidden = removeFeatureFromCountry(keysForFeatureRemoval.hideCopyright, API_SITE_ID);
   const text = copyRightText?.replace('{YEAR}', String(new Date(today).getFullYear()));
   return (
     <>
@@ -38,7 +36,7 @@ export function Copyright({
             {title}
           </Text>
         )}
-        {!!text && !isHidden && (
+        {!!text && !hideCopyright && (
           <Text style={[styles.copyright, copyRightTextStyle]} testID="txt_copyright">
             {text}
           </Text>

@@ -1,5 +1,3 @@
-import { environment } from '#/api/environment';
-import { keysForFeatureRemoval, removeFeatureFromCountry } from '#/constants';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { MexicoLoginView } from './MexicoLoginView';
@@ -25,8 +23,7 @@ function DefaultLoginView() {
 
 function ChileLoginView() {
   const { Translate } = useTranslate();
-  const { phoneNumberInstructionEnabled } = useLocalFeatureFlag();
-  const { dontClearPasswordField } = keysForFeatureRemoval;
+  const { dontClearPasswordField, phoneNumberInstructionEnabled } = useLocalFeatureFlag();
   return (
     <PhoneLogin
       phonePlaceholder={Translate.ChileLoginView_enter_phone_number_placeholder}
@@ -34,7 +31,7 @@ function ChileLoginView() {
         phoneNumberInstructionEnabled && Translate.Authentication_phone_number_instructions_title
       }
       wrongCredentials={Translate.Authentication_number_password_wrong_error}
-      emptiesPassword={!removeFeatureFromCountry(dontClearPasswordField, environment.API_SITE_ID)}
+      emptiesPassword={!dontClearPasswordField}
       getRememberMe={(text) => text !== ''}
       forgetsWithoutPhone
       hidesEyeIfEmpty

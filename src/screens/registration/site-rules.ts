@@ -1,5 +1,4 @@
 import {
-  addFeatureForCountry,
   type CountryName,
   CountrySiteId,
   consentCountrySiteID,
@@ -8,9 +7,6 @@ import {
   getCountryName,
   getSapNumberLength,
   getTaxIdLength,
-  keysForFeatureAddition,
-  keysForFeatureRemoval,
-  removeFeatureFromCountry,
   type SiteId,
 } from '#/constants';
 
@@ -41,8 +37,6 @@ const registerNumberLength = 10;
 export function getRegistrationRules(siteId: SiteId) {
   const site = Number(siteId);
   const flags = getCountryFlags(site);
-  const adds = (key: string) => addFeatureForCountry(key, site);
-  const removes = (key: string) => removeFeatureFromCountry(key, site);
   const sequence = sequences[getCountryName(site) ?? 'NewZealand'] ?? 'default';
   return {
     sequence,
@@ -65,27 +59,21 @@ export function getRegistrationRules(siteId: SiteId) {
     /** New users see the points that they start with. */
     showWelcomePointsPage: flags.showWelcomePointsPage,
     /** New users open the app without the slides about it. */
-    removeOnboardingAfterRegistration: removes(
-      keysForFeatureRemoval.removeOnboardingAfterRegistration,
-    ),
+    removeOnboardingAfterRegistration: flags.removeOnboardingAfterRegistration,
     /** The link to the login is in the first step only. */
-    removeHeaderLoginButtonAtRight: removes(keysForFeatureRemoval.removeHeaderLoginButtonAtRight),
+    removeHeaderLoginButtonAtRight: flags.removeHeaderLoginButtonAtRight,
 
     // Legal documents and consents
     /** The first step asks whether the privacy policy was read. */
-    isPrivacyPolicyCheckboxVisible: adds(keysForFeatureAddition.privacyPolicyCheckbox),
+    isPrivacyPolicyCheckboxVisible: flags.privacyPolicyCheckbox,
     /** Data protection is accepted on its own page, not with a box. */
     GDPR_WithoutCheckbox: GdprChangesForCountries.includes(site),
     /** The user chooses the channels for news about promotions. */
     isConsentShow: site in consentCountrySiteID,
 
     // Lengths of the numbers to type; null accepts any length
-    VatMinNumberLength: adds(keysForFeatureAddition.registration_VATMinNumberLength)
-      ? getTaxIdLength(site)
-      : null,
-    VatNumberLength: adds(keysForFeatureAddition.registration_VATNumberLength)
-      ? getTaxIdLength(site)
-      : null,
+    VatMinNumberLength: flags.requiresFullTaxNumber ? getTaxIdLength(site) : null,
+    VatNumberLength: flags.limitsTaxNumberLength ? getTaxIdLength(site) : null,
     CustomerIdLength: getSapNumberLength(site),
     CrMaxLength: registerNumberLength,
   };

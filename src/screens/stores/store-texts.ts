@@ -1,30 +1,27 @@
 import {
-  addFeatureForCountry,
+  getCountryFlags,
   getIdWithSeperator,
   getStoreAddress,
   getStoreCompleteAddress,
-  keysForFeatureAddition,
   type SiteId,
 } from '#/constants';
 import type { StoreRecord } from '#/types/stores';
-
-const { showTaxId, storeIdNotDisplay } = keysForFeatureAddition;
 
 /** Returns a store's address and number for the cards of stores. */
 export function getCardLine(store: StoreRecord, siteId: SiteId): string {
   const { storeId, postalCode, addresses } = store;
   const address = getStoreCompleteAddress(postalCode, addresses, siteId).trim();
-  const isIdShown = !addFeatureForCountry(storeIdNotDisplay, siteId);
-  const isTaxIdShown = addFeatureForCountry(showTaxId, siteId);
+  const { showTaxId, storeIdNotDisplay } = getCountryFlags(siteId);
+  const isIdShown = !storeIdNotDisplay;
   const line = [address, isIdShown && storeId].filter(Boolean).join(', ');
-  return line + getIdWithSeperator(storeId, address, isTaxIdShown, isIdShown, ' • ');
+  return line + getIdWithSeperator(storeId, address, showTaxId, isIdShown, ' • ');
 }
 
 /** Returns a store's address and number for the store selection after a sign-in. */
 export function getSelectorLine(store: StoreRecord, siteId: SiteId): string {
   const { storeId, postalCode, addresses } = store;
   const address = getStoreAddress(postalCode, addresses, siteId).trim();
-  return address + getIdWithSeperator(storeId, address, addFeatureForCountry(showTaxId, siteId));
+  return address + getIdWithSeperator(storeId, address, getCountryFlags(siteId).showTaxId);
 }
 
 /** Two letters for a store without a picture, from the first and last word of its name. */

@@ -1,11 +1,5 @@
-import { environment } from '#/api/environment';
-import {
-  addFeatureForCountry,
-  keysForFeatureAddition,
-  responseStatus,
-  ToastType,
-  UserIdType,
-} from '#/constants';
+import { responseStatus, ToastType, UserIdType } from '#/constants';
+import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { type FormEnd, useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -29,13 +23,13 @@ export function useAddStore() {
   const { GoBack } = useNavigate();
   const { showToast } = useToast();
   const { Translate, ErrorTranslation } = useTranslate();
-  const siteId = environment.API_SITE_ID;
+  const { showExistingUserError } = useLocalFeatureFlag();
   const form = useFieldForm<StoreNumbers>({
     defaultValues: { personalId: '', sapNumber: '' },
   });
 
   const getErrorMessage = (code: string): string => {
-    if (addFeatureForCountry(keysForFeatureAddition.showExistingUserError, siteId)) {
+    if (showExistingUserError) {
       return Translate.Registration_already_existing_user_errorMessage;
     }
     const messages: Partial<Record<string, string>> = {

@@ -1,12 +1,5 @@
 import { useState } from 'react';
-import { environment } from '#/api/environment';
-import {
-  addFeatureForCountry,
-  ExpressOrderPopUpType,
-  keysForFeatureAddition,
-  ProductsType,
-  ToastType,
-} from '#/constants';
+import { ExpressOrderPopUpType, ProductsType, ToastType } from '#/constants';
 import { indexBy } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -58,7 +51,7 @@ function useSuggestedKinds(): SuggestedKind[] {
 export function useSuggestedOrderSelection() {
   const store = useAppStore();
   const { dispatch } = useReduxApi();
-  const { isTurkey } = useLocalFeatureFlag();
+  const { isTurkey, showAlreadyInBasketToast } = useLocalFeatureFlag();
   const { showToast } = useToast();
   const addAll = useAddAll();
   /** The kind of products that the open pop-up is about. */
@@ -92,10 +85,9 @@ export function useSuggestedOrderSelection() {
   const addAndShowToast = async (kind: ProductKind, lines: readonly SuggestedOrderLineRecord[]) => {
     const linesInBasket = indexBy(getBasketLines(store.getState()), 'id');
     await add(kind);
-    const { display_product_already_present_toast: key } = keysForFeatureAddition;
-    if (!lines.some(({ id }) => linesInBasket.has(id))) return;
-    if (!addFeatureForCountry(key, environment.API_SITE_ID)) return;
-    showToast({ type: ToastType.PRODUCT_ALREADY_PRESENT });
+    if (showAlreadyInBasketToast && lines.some(({ id }) => linesInBasket.has(id))) {
+      showToast({ type: ToastType.PRODUCT_ALREADY_PRESENT });
+    }
   };
 
   return {

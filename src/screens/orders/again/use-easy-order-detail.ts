@@ -1,10 +1,4 @@
-import { environment } from '#/api/environment';
-import {
-  addFeatureForCountry,
-  ExpressOrderPopUpType,
-  InstrumentationKeys,
-  keysForFeatureAddition,
-} from '#/constants';
+import { ExpressOrderPopUpType, InstrumentationKeys } from '#/constants';
 import { groupBy } from '#/domain/pricing/memoize';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
@@ -62,13 +56,11 @@ const canBeOrdered = ({ product, quantity }: SuggestedOrderLineRecord) =>
 export function useEasyOrderDetail(id: RecordId) {
   const { Order_EasyOrders: usesSalesHistory, EasyOrder_UseAcceptedQuantity: useAcceptedQuantity } =
     useFeatureFlagHook();
-  const { shortCircuitOnNoValidProducts } = useLocalFeatureFlag();
+  const { easyOrderRoundOff, shortCircuitOnNoValidProducts } = useLocalFeatureFlag();
   const addAll = useAddAll();
   const { order, ...loading } = useOneOrder({ id, isFromSalesHistory: usesSalesHistory });
   const catalogue = useAppSelector(selectCatalogue) ?? noProducts;
-  const isRoundedUp =
-    usesSalesHistory &&
-    addFeatureForCountry(keysForFeatureAddition.easyOrderRoundOff, environment.API_SITE_ID);
+  const isRoundedUp = usesSalesHistory && easyOrderRoundOff;
 
   const lines = createLines(order?.items, catalogue, {
     useAcceptedQuantity,

@@ -1,8 +1,6 @@
 import {
-  addFeatureForCountry,
   CountrySiteId,
   getCountryFlags,
-  keysForFeatureAddition,
   ORDER_STATUS,
   Order_Sections,
   type SiteId,
@@ -264,8 +262,7 @@ export function GetFormattedOrderHistoryProducts(
       data: placedLines.filter(([section]) => section === id).map(([, line]) => line),
     }));
   };
-  const { usePartillyDeliveredOrderHistorySections: key } = keysForFeatureAddition;
-  if (addFeatureForCountry(key, siteId)) {
+  if (getCountryFlags(siteId).usePartillyDeliveredOrderHistorySections) {
     return arrange(changesLayout, separateChangedProducts);
   }
   return arrange(fullLayout, getRule(siteId, separateOutOfStock)).map((section) =>

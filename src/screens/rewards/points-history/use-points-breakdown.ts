@@ -1,14 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { environment } from '#/api/environment';
+import { DESIGN_VERSIONS, type FilterElement, POINTS_TYPE, TYPE_FILTERS } from '#/constants';
 import {
-  addFeatureForCountry,
-  DESIGN_VERSIONS,
-  type FilterElement,
-  keysForFeatureAddition,
-  POINTS_TYPE,
-  TYPE_FILTERS,
-} from '#/constants';
-import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+  useFeatureFlagHook,
+  useGBFeatureFlagHook,
+  useLocalFeatureFlag,
+} from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
@@ -24,8 +20,6 @@ import { onlyOrders } from '#/utils/stores';
 import { createPointsRequest, getChosenTypes } from './request';
 import { usePointsFilter } from './use-points-filter';
 import { usePointsPages } from './use-points-pages';
-
-const { storePickerForPointsBreakdown } = keysForFeatureAddition;
 
 /** True for versions of the new design without lines between the rows. */
 const hiddenSeparators = {
@@ -62,6 +56,7 @@ export function usePointsBreakdown() {
   const { RedirectToView } = useNavigate();
   const { pointFormat } = useCurrencyFormatter();
   const { ClubLoyalty_Program } = useFeatureFlagHook();
+  const { storePickerForPointsBreakdown } = useLocalFeatureFlag();
   const { getVersionedValue, isNewDesignEnabledMexico } = useGBFeatureFlagHook();
   const { storeSelectList } = useTransferPointsHook();
   const entries = useAppSelector((state) => state.reward.pointsBreakdown);
@@ -102,7 +97,7 @@ export function usePointsBreakdown() {
     ClubLoyalty_Program,
     isNewDesignEnabled: isNewDesign,
     showNewPointsUI: settings.showNewPointsUI,
-    useStorePicker: addFeatureForCountry(storePickerForPointsBreakdown, environment.API_SITE_ID),
+    useStorePicker: storePickerForPointsBreakdown,
     hideSeparator: getVersionedValue(hiddenSeparators) ?? true,
     pointFormat,
     totalRewardPoints,
