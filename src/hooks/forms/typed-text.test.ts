@@ -1,6 +1,6 @@
 import { environment } from '#/api/environment';
+import { getPhoneRules } from '#/components/sign-in/fields/phone-rules';
 import { type CountryName, CountrySiteId } from '#/constants';
-import { getPhoneRules } from '#/screens/login/fields/phone-rules';
 import { cleanTypedText, type FieldContent } from './typed-text';
 
 const siteId = environment.API_SITE_ID;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
+import { EmailVerify } from '#/components/sign-in/codes/EmailVerify';
 import { AppImagesId, OtpTypes, responseStatus } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -14,7 +15,6 @@ import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { newEmailVerifyAction } from '#/state/user/profile';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { EmailVerify } from '../login/codes/EmailVerify';
 import { AccountPage } from './AccountPage';
 
 /** Changes the e-mail address of the signed-in user after a code has verified the new one. */

@@ -1,4 +1,5 @@
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
+import { PasswordForm } from '#/components/sign-in/PasswordForm';
 import { AppImagesId, ToastType } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
@@ -7,7 +8,6 @@ import { useUser } from '#/hooks/session/use-user';
 import { useConfirmationPopup } from '#/hooks/ui/use-confirmation-popup';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import { PasswordForm } from '../login/PasswordForm';
 import { AccountPage } from './AccountPage';
 
 export function ChangePasswordView() {

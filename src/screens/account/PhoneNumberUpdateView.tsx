@@ -1,14 +1,14 @@
 import { ConfirmationModalPopup } from '#/components/popups/ConfirmationModal';
+import { AlertPopup } from '#/components/sign-in/AlertPopup';
+import { describeEmailCode, describePhoneCode } from '#/components/sign-in/codes/code-texts';
+import { EmailVerify } from '#/components/sign-in/codes/EmailVerify';
+import { MobileVerify } from '#/components/sign-in/codes/MobileVerify';
+import { FormHeading } from '#/components/sign-in/FormHeading';
+import { PasswordForm } from '#/components/sign-in/PasswordForm';
 import { AppImagesId } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTranslate } from '#/i18n/use-translate';
-import { AlertPopup } from '../login/AlertPopup';
-import { describeEmailCode, describePhoneCode } from '../login/codes/code-texts';
-import { EmailVerify } from '../login/codes/EmailVerify';
-import { MobileVerify } from '../login/codes/MobileVerify';
-import { FormHeading } from '../login/FormHeading';
-import { PasswordForm } from '../login/PasswordForm';
 import { AccountPage } from './AccountPage';
 import { usePhoneNumberUpdate } from './use-phone-number-update';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { H6 } from '#/components/display/H6';
 import { WavyBorder } from '#/components/display/WavyBorder';
+import { entryStyles } from '#/components/sign-in/entry-styles';
 import { useTranslate } from '#/i18n/use-translate';
-import { entryStyles } from '../login/entry-styles';
 import { AccountPage } from './AccountPage';
 import { NotificationChannels } from './NotificationChannels';
 

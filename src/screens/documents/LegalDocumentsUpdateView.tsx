@@ -1,9 +1,9 @@
 import { useState } from 'react';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import type { ConsentDocument } from '#/hooks/session/legal-documents';
 import { useTranslate } from '#/i18n/use-translate';
-import { SubmitButton } from '../login/SubmitButton';
 import { useChangeTexts } from './changed-document-texts';
 import { DocumentsUpdatePage } from './DocumentsUpdatePage';
 import { MexicoDocumentsUpdate } from './MexicoDocumentsUpdate';

@@ -7,6 +7,7 @@ import { ItemSeparator } from '#/components/display/ItemSeparator';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { ClearAllConfirmation } from '#/components/popups/ClearAllConfirmation';
+import { entryStyles } from '#/components/sign-in/entry-styles';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { ContentTag } from '#/constants';
@@ -20,7 +21,6 @@ import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { deactivateAccountAction } from '#/state/user/profile';
 import { centeredRow, widthPercent } from '#/utils/viewport';
-import { entryStyles } from '../login/entry-styles';
 import { DocumentsUpdatePage } from './DocumentsUpdatePage';
 import { useLegalDocumentsUpdate } from './use-legal-documents-update';
 

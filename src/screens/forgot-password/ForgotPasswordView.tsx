@@ -1,5 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { PrivacyPolicyFooter } from '#/components/layout/PrivacyPolicyFooter';
+import { AlertPopup } from '#/components/sign-in/AlertPopup';
+import { describeEmailCode } from '#/components/sign-in/codes/code-texts';
+import { EmailVerify } from '#/components/sign-in/codes/EmailVerify';
+import { LockOutPopup } from '#/components/sign-in/codes/LockOutPopup';
+import { MobileVerify } from '#/components/sign-in/codes/MobileVerify';
 import { growthBookFeatureFlags } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useForgotPassword } from '#/hooks/login/use-forgot-password';
@@ -8,11 +13,6 @@ import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { AlertPopup } from '../login/AlertPopup';
-import { describeEmailCode } from '../login/codes/code-texts';
-import { EmailVerify } from '../login/codes/EmailVerify';
-import { LockOutPopup } from '../login/codes/LockOutPopup';
-import { MobileVerify } from '../login/codes/MobileVerify';
 import { RecoveryFrame } from './RecoveryFrame';
 
 /**

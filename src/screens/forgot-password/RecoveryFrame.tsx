@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
+import { EntryFrame } from '#/components/sign-in/EntryFrame';
 import { growthBookFeatureFlags } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { EntryFrame } from '../login/EntryFrame';
 
 /**
  * Layout of the steps to a new password. It has no helpline in the newer design, nor where users can

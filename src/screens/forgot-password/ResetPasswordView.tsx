@@ -1,3 +1,4 @@
+import { PasswordForm } from '#/components/sign-in/PasswordForm';
 import {
   AppImagesId,
   growthBookFeatureFlags,
@@ -6,9 +7,8 @@ import {
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useNewPassword } from '#/hooks/login/use-forgot-password';
+import { useOpenLogin } from '#/hooks/login/use-open-login';
 import { useTranslate } from '#/i18n/use-translate';
-import { PasswordForm } from '../login/PasswordForm';
-import { useOpenLogin } from '../login/use-open-login';
 import { PasswordUpdatedSuccess } from './PasswordUpdatedSuccess';
 import { RecoveryFrame } from './RecoveryFrame';
 

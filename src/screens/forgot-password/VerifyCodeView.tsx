@@ -1,9 +1,9 @@
+import { AlertPopup } from '#/components/sign-in/AlertPopup';
+import { CodeForm } from '#/components/sign-in/codes/CodeEntry';
+import { describePhoneCode } from '#/components/sign-in/codes/code-texts';
 import { useRecoveryCode } from '#/hooks/login/use-forgot-password';
 import { useTranslate } from '#/i18n/use-translate';
 import { getPasswordRecovery } from '#/state/user/recovery';
-import { AlertPopup } from '../login/AlertPopup';
-import { CodeForm } from '../login/codes/CodeEntry';
-import { describePhoneCode } from '../login/codes/code-texts';
 import { RecoveryFrame } from './RecoveryFrame';
 
 /** Step of the password recovery in which the user types the code from the text message. */

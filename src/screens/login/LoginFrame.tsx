@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
+import { CreatePassword } from '#/components/sign-in/CreatePassword';
+import { describeEmailCode } from '#/components/sign-in/codes/code-texts';
+import { EmailVerify } from '#/components/sign-in/codes/EmailVerify';
+import { EntryFrame } from '#/components/sign-in/EntryFrame';
 import { LoginSteps } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
-import { CreatePassword } from './CreatePassword';
-import { describeEmailCode } from './codes/code-texts';
-import { EmailVerify } from './codes/EmailVerify';
-import { PhoneNumberUpdate } from './codes/PhoneNumberUpdate';
-import { EntryFrame } from './EntryFrame';
 import { LoginAlerts } from './LoginAlerts';
+import { PhoneNumberUpdate } from './PhoneNumberUpdate';
 import { TermsConditions } from './TermsConditions';
 import type { LoginAuth } from './use-login-auth';
 

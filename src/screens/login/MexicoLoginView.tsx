@@ -1,5 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { PhoneField } from '#/components/sign-in/fields/PhoneField';
+import { SocialSignInButton } from '#/components/sign-in/fields/SocialSignInButton';
+import { EmailInputField } from '#/components/sign-in/fields/sign-in-fields';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { LoginType, SocialSignInButtonIconType } from '#/constants';
@@ -11,10 +15,6 @@ import {
 } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { centeredRow, widthPercent } from '#/utils/viewport';
-import { entryStyles } from './entry-styles';
-import { PhoneField } from './fields/PhoneField';
-import { SocialSignInButton } from './fields/SocialSignInButton';
-import { EmailInputField } from './fields/sign-in-fields';
 import { LoginFrame } from './LoginFrame';
 import { PasswordSection } from './PasswordSection';
 import { TroubleLogin } from './TroubleLogin';

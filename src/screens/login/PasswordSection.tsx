@@ -1,12 +1,12 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, View } from 'react-native';
+import { PasswordInputField } from '#/components/sign-in/fields/sign-in-fields';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { ForgotPasswordLink } from './fields/ForgotPasswordLink';
 import { RememberMeCheckBox } from './fields/RememberMeCheckBox';
-import { PasswordInputField } from './fields/sign-in-fields';
-import { SubmitButton } from './SubmitButton';
 import type { LoginAuth } from './use-login-auth';
 import type { LoginForm } from './use-login-form';
 

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { environment } from '#/api/environment';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { PhoneField } from '#/components/sign-in/fields/PhoneField';
+import { getPhoneRules } from '#/components/sign-in/fields/phone-rules';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { entryStyles } from './entry-styles';
-import { PhoneField } from './fields/PhoneField';
-import { getPhoneRules } from './fields/phone-rules';
 import { LoginFrame } from './LoginFrame';
 import { PasswordSection } from './PasswordSection';
 import { useLoginAuth } from './use-login-auth';

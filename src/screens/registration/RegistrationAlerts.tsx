@@ -1,8 +1,8 @@
+import { AlertPopup } from '#/components/sign-in/AlertPopup';
+import { useOpenLogin } from '#/hooks/login/use-open-login';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { AlertPopup } from '../login/AlertPopup';
-import { useOpenLogin } from '../login/use-open-login';
 import { accountExistsCodes } from './account-exists-codes';
 import type { RegistrationStates } from './registration-state';
 

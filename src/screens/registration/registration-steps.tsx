@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
+import { CreatePassword } from '#/components/sign-in/CreatePassword';
+import { EmailVerify } from '#/components/sign-in/codes/EmailVerify';
+import { MobileVerify } from '#/components/sign-in/codes/MobileVerify';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { CreatePassword } from '../login/CreatePassword';
-import { EmailVerify } from '../login/codes/EmailVerify';
-import { MobileVerify } from '../login/codes/MobileVerify';
 import { UserDetail } from './default/UserDetail';
 import { UserVerification } from './default/UserVerification';
 import { ChileCustomerIdStepView } from './identification/ChileCustomerIdStepView';

@@ -1,9 +1,9 @@
+import { describeEmailCode, describePhoneCode } from '#/components/sign-in/codes/code-texts';
+import type { CodeStep } from '#/components/sign-in/codes/MobileVerify';
 import { OTPFlowType, OtpVerificationFromTypes } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { useTranslate } from '#/i18n/use-translate';
-import { describeEmailCode, describePhoneCode } from '../login/codes/code-texts';
-import type { CodeStep } from '../login/codes/MobileVerify';
 import type { Registration } from './registration';
 import type { RegistrationSequence } from './site-rules';
 import { RegistrationSteps } from './steps';

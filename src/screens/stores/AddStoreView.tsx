@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import { ContainerView } from '#/components/layout/ContainerView';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import {
+  CustomerNumberField,
+  TaxNumberField,
+} from '#/components/sign-in/fields/store-number-fields';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { color } from '#/components/theme/colors';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
-import { entryStyles } from '../login/entry-styles';
-import { CustomerNumberField, TaxNumberField } from '../login/fields/store-number-fields';
-import { SubmitButton } from '../login/SubmitButton';
 import { useAddStore } from './use-add-store';
 
 /** Form for another store, which the user identifies by the maker's numbers for it. */

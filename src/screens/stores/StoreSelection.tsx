@@ -13,6 +13,8 @@ import {
 import { HelplineCard } from '#/components/help/HelplineCard';
 import { SafeView } from '#/components/layout/SafeView';
 import { ScrollView } from '#/components/layout/ScrollView';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { color, theme } from '#/components/theme/colors';
 import { DefaultNoOfStores, ImageLabel, StoreSelection as keys } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -28,8 +30,6 @@ import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 import type { StoreRecord } from '#/types/stores';
 import { fill, spacedRow, widthPercent } from '#/utils/viewport';
-import { entryStyles } from '../login/entry-styles';
-import { SubmitButton } from '../login/SubmitButton';
 import { AllStoresToggle } from './AllStoresToggle';
 import { JiraValidationPopup } from './JiraValidationPopup';
 import { StoreOption } from './StoreOption';

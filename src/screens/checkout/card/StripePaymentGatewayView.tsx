@@ -8,6 +8,7 @@ import { ContentTag } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
 import { type LeaveEvent, useGoBackHandler, useNavigate } from '#/hooks/navigation/use-navigate';
+import { useFloatingButton } from '#/hooks/ui/use-floating-button';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -15,7 +16,6 @@ import { selectOrderTotal } from '#/state/selectors';
 import { fill, widthPercent } from '#/utils/viewport';
 import { FloatingPayButton } from './FloatingPayButton';
 import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway';
-import { useFloatingButton } from './use-floating-button';
 
 interface StripePaymentGatewayViewProps {
   submitButton: { disabled: boolean };

@@ -4,10 +4,10 @@ import { SecondaryLinkButton } from '#/components/buttons/SecondaryLinkButton';
 import { FastImage } from '#/components/display/FastImage';
 import { Text } from '#/components/display/Text';
 import { TitledSheet } from '#/components/popups/TitledSheet';
+import { entryStyles } from '#/components/sign-in/entry-styles';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { thinBorder, widthPercent } from '#/utils/viewport';
-import { entryStyles } from '../../login/entry-styles';
 
 interface Props {
   /** The question: text of the link below the field, and title of the sheet with the answer. */

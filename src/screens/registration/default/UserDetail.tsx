@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { emailRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { entryStyles } from '../../login/entry-styles';
-import { SubmitButton } from '../../login/SubmitButton';
 import type { StepProps } from '../registration';
 import { ConsentOptionsSection } from './ConsentOptionsSection';
 import { LegalRows } from './LegalRows';

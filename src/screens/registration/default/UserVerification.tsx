@@ -1,14 +1,14 @@
 import { View } from 'react-native';
-import { ModalName } from '#/constants';
-import { useFieldForm } from '#/hooks/forms/use-field-form';
-import { useTranslate } from '#/i18n/use-translate';
-import { entryStyles } from '../../login/entry-styles';
+import { entryStyles } from '#/components/sign-in/entry-styles';
 import {
   CustomerNumberField,
   InvoiceNumberField,
   TaxNumberField,
-} from '../../login/fields/store-number-fields';
-import { SubmitButton } from '../../login/SubmitButton';
+} from '#/components/sign-in/fields/store-number-fields';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
+import { ModalName } from '#/constants';
+import { useFieldForm } from '#/hooks/forms/use-field-form';
+import { useTranslate } from '#/i18n/use-translate';
 import { CustomerIDModal } from '../common/CustomerIDModal';
 import { useFirstStep } from '../common/use-first-step';
 import type { StepProps } from '../registration';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { AppImagesId } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { numberHyphenRegex, onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
-import { entryStyles } from '../../login/entry-styles';
-import { SubmitButton } from '../../login/SubmitButton';
 import { NumberHelp } from '../common/NumberHelp';
 import { useFirstStep } from '../common/use-first-step';
 import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';

@@ -1,11 +1,11 @@
 import type { FieldValues } from 'react-hook-form';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import type { FormFieldProps } from '#/components/sign-in/fields/sign-in-fields';
 import { Authentication } from '#/constants';
 import { onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { INVALID_FORMAT_FIELD } from '#/utils/codes';
 import { getMessageFromTemplate } from '#/utils/texts';
-import type { FormFieldProps } from '../../login/fields/sign-in-fields';
 
 type Kind = keyof typeof INVALID_FORMAT_FIELD;
 

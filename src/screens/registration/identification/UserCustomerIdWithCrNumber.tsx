@@ -1,8 +1,8 @@
 import { View } from 'react-native';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useTranslate } from '#/i18n/use-translate';
-import { entryStyles } from '../../login/entry-styles';
-import { SubmitButton } from '../../login/SubmitButton';
 import { useFirstStep } from '../common/use-first-step';
 import type { StepProps } from '../registration';
 import { FixedNumberField } from './FixedNumberField';

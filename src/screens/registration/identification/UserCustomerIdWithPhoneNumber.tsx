@@ -1,12 +1,12 @@
 import { View } from 'react-native';
+import { OTPVerifyModal } from '#/components/sign-in/codes/OTPVerifyModal';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { PhoneField } from '#/components/sign-in/fields/PhoneField';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { AppImagesId, Error as ErrorTexts, responseStatus } from '#/constants';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useTranslate } from '#/i18n/use-translate';
-import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
-import { entryStyles } from '../../login/entry-styles';
-import { PhoneField } from '../../login/fields/PhoneField';
-import { SubmitButton } from '../../login/SubmitButton';
 import { NumberHelp } from '../common/NumberHelp';
 import { useFirstStep } from '../common/use-first-step';
 import type { StepProps } from '../registration';

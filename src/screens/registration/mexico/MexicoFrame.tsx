@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
 import { WavyBorder } from '#/components/display/WavyBorder';
 import { HelpBottomSheet } from '#/components/help/HelpBottomSheet';
+import { EntryFrame } from '#/components/sign-in/EntryFrame';
 import { theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useOpenLogin } from '#/hooks/login/use-open-login';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
 import { getMessageFromTemplate } from '#/utils/texts';
-import { EntryFrame } from '../../login/EntryFrame';
-import { useOpenLogin } from '../../login/use-open-login';
 import { MexicoRegistrationStep, type MexicoStep } from './mexico-data';
 
 interface Props {

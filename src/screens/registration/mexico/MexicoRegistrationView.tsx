@@ -1,8 +1,8 @@
+import { CreatePassword } from '#/components/sign-in/CreatePassword';
+import { describeEmailCode, describePhoneCode } from '#/components/sign-in/codes/code-texts';
+import { OTPVerifyModal } from '#/components/sign-in/codes/OTPVerifyModal';
 import { OtpVerificationFromTypes } from '#/constants';
 import { useTranslate } from '#/i18n/use-translate';
-import { CreatePassword } from '../../login/CreatePassword';
-import { describeEmailCode, describePhoneCode } from '../../login/codes/code-texts';
-import { OTPVerifyModal } from '../../login/codes/OTPVerifyModal';
 import { RegistrationAlerts } from '../RegistrationAlerts';
 import { MexicoCustomerIdStep } from './MexicoCustomerIdStep';
 import { MexicoFrame } from './MexicoFrame';

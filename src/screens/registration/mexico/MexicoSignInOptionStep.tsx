@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { ButtonRightArrow } from '#/components/buttons/ButtonRightArrow';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { SocialSignInButton } from '#/components/sign-in/fields/SocialSignInButton';
 import { SignInOption, SocialSignInButtonIconType } from '#/constants';
 import { useFeatureFlagHook, useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { entryStyles } from '../../login/entry-styles';
-import { SocialSignInButton } from '../../login/fields/SocialSignInButton';
 import { MexicoFrame } from './MexicoFrame';
 import { MexicoRegistrationStep, type SignInChoice } from './mexico-data';
 

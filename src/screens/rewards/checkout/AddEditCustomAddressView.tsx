@@ -3,14 +3,14 @@ import { H6 } from '#/components/display/H6';
 import { LoadFailure } from '#/components/feedback/LoadFailure';
 import { ControlledDropdownPicker } from '#/components/inputs/ControlledDropdownPicker';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
+import { PhoneField } from '#/components/sign-in/fields/PhoneField';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useNameRule } from '#/hooks/forms/use-name-rule';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTranslate } from '#/i18n/use-translate';
-import { PhoneField } from '../../login/fields/PhoneField';
-import { SubmitButton } from '../../login/SubmitButton';
 import { CheckoutPage } from './CheckoutPage';
 import { PersonalNumberField } from './PersonalNumberField';
 import {

@@ -4,9 +4,9 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
-import { UserAlternatePhoneNumber } from '../../login/codes/UserAlternatePhoneNumber';
 import { getOwnAlternateNumber, readBeneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
+import { UserAlternatePhoneNumber } from './UserAlternatePhoneNumber';
 
 export function AlternatePhoneNumberView() {
   const { isEdit = false } = useScreenParams<'AlternatePhoneNumber'>();

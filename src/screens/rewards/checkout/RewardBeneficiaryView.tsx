@@ -6,6 +6,9 @@ import { CheckBox } from '#/components/inputs/CheckBox';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { Dropdown, type DropdownItem } from '#/components/inputs/Dropdown';
 import { InputError } from '#/components/inputs/InputError';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { PhoneField } from '#/components/sign-in/fields/PhoneField';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { ContentTag } from '#/constants';
 import { RewardBeneficiary } from '#/constants/text-keys';
 import { useContent } from '#/hooks/content/use-content';
@@ -19,12 +22,9 @@ import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import type { Beneficiary } from '#/types/rewards';
-import { OwnerVerification } from '../../login/codes/OwnerVerification';
-import { entryStyles } from '../../login/entry-styles';
-import { PhoneField } from '../../login/fields/PhoneField';
-import { SubmitButton } from '../../login/SubmitButton';
 import { readBeneficiary, saveBeneficiary } from './beneficiary';
 import { CheckoutPage } from './CheckoutPage';
+import { OwnerVerification } from './OwnerVerification';
 import { PersonalNumberField } from './PersonalNumberField';
 
 interface BeneficiaryValues {

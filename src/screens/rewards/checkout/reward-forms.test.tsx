@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
-import { UserAlternatePhoneNumber } from '../../login/codes/UserAlternatePhoneNumber';
 import { AddEditCustomAddressView } from './AddEditCustomAddressView';
+import { UserAlternatePhoneNumber } from './UserAlternatePhoneNumber';
 
 const mockSave = jest.fn(async (_change: object) => true);
 jest.mock('#/hooks/session/use-user', () => ({

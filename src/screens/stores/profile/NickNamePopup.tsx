@@ -1,14 +1,14 @@
 import { View } from 'react-native';
 import { ControlledInputField } from '#/components/inputs/ControlledInputField';
 import { OverlayModal } from '#/components/popups/OverlayModal';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { getStoreName, MyStoreView } from '#/constants';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppStore } from '#/state/hooks';
 import type { StoreRecord } from '#/types/stores';
-import { entryStyles } from '../../login/entry-styles';
-import { SubmitButton } from '../../login/SubmitButton';
 
 const maxNameLength = 50;
 

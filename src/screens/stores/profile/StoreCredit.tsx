@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useHelpline } from '#/components/help/use-helpline';
+import { AlertPopup } from '#/components/sign-in/AlertPopup';
 import { MyStoreView } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
@@ -7,7 +8,6 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCategories } from '#/state/selectors';
 import type { OrderCreditRecord } from '#/types/orders';
-import { AlertPopup } from '../../login/AlertPopup';
 import { getCreditInfoForCategories } from '../category-credit';
 import { CategoryCreditBalanceCard } from './CategoryCreditBalanceCard';
 import { CreditBalanceCard } from './CreditBalanceCard';

@@ -6,6 +6,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { useHelpline } from '#/components/help/use-helpline';
+import { AlertPopup } from '#/components/sign-in/AlertPopup';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { getStoreAddress, getStoreName, MyStoreView } from '#/constants';
@@ -13,7 +14,6 @@ import type { useStore } from '#/hooks/stores/use-store';
 import { useTranslate } from '#/i18n/use-translate';
 import type { StoreRecord } from '#/types/stores';
 import { spacedRow, widthPercent } from '#/utils/viewport';
-import { AlertPopup } from '../../login/AlertPopup';
 import { NickNamePopup } from './NickNamePopup';
 import { StorePicture } from './StorePicture';
 

@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '#/components/display/Text';
+import { describePhoneCode } from '#/components/sign-in/codes/code-texts';
+import { entryStyles } from '#/components/sign-in/entry-styles';
+import { PhoneField } from '#/components/sign-in/fields/PhoneField';
+import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { useFieldForm } from '#/hooks/forms/use-field-form';
 import { useCodeChecks } from '#/hooks/login/code-checks';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
-import { entryStyles } from '../entry-styles';
-import { PhoneField } from '../fields/PhoneField';
-import { SubmitButton } from '../SubmitButton';
-import { describePhoneCode } from './code-texts';
 import { OwnerVerification } from './OwnerVerification';
 import { VerifyRequestCode } from './VerifyRequestCode';
 

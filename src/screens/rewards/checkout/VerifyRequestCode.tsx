@@ -1,8 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import {
+  OTPVerifyModal,
+  type OTPVerifyModalProps,
+} from '#/components/sign-in/codes/OTPVerifyModal';
 import { responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
-import { OTPVerifyModal, type OTPVerifyModalProps } from './OTPVerifyModal';
 
 export type VerifyRequestCodeProps = Omit<
   OTPVerifyModalProps,

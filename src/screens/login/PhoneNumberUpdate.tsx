@@ -1,3 +1,6 @@
+import { describePhoneCode } from '#/components/sign-in/codes/code-texts';
+import type { CodeStep } from '#/components/sign-in/codes/MobileVerify';
+import { OTPVerifyModal } from '#/components/sign-in/codes/OTPVerifyModal';
 import { OTPFlowType, OtpTypes, RegistrationTypes, responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -5,9 +8,6 @@ import { sendVerificationCode } from '#/hooks/login/send-verification-code';
 import type { CodeCheck } from '#/hooks/login/use-otp-verify-modal';
 import { useTranslate } from '#/i18n/use-translate';
 import { verifyMobileProfileAction, verifyRegisterCodeAction } from '#/state/user/verification';
-import { describePhoneCode } from './code-texts';
-import type { CodeStep } from './MobileVerify';
-import { OTPVerifyModal } from './OTPVerifyModal';
 
 const { INCORRECT_CODE_MORE_THAN_3_ATTEMPTS_110: locked, LOCKED_OTP_VERIFICATION } = responseStatus;
 
