@@ -7,6 +7,7 @@ import {
 } from '#/components/sign-in/fields/store-number-fields';
 import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { color } from '#/components/theme/colors';
+import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 import { useAddStore } from './use-add-store';
@@ -16,6 +17,9 @@ export function AddStoreView() {
   const { Translate } = useTranslate();
   const { form, submission } = useAddStore();
   const { control, formState, resetField } = form;
+  const { isNewDesignEnabled } = useGBFeatureFlagHook();
+  // A wrong number can be cleared in the classic design, any number in the new one.
+  const clearing = { isRight: true, showClearIcon: isNewDesignEnabled };
   return (
     <ContainerView
       testID="add_store"
@@ -27,14 +31,14 @@ export function AddStoreView() {
           control={control}
           name="personalId"
           autoFocus
-          showClearIcon
+          {...clearing}
           onErrorIconClick={() => resetField('personalId')}
           testID="txt_add_store_tax_id"
         />
         <CustomerNumberField
           control={control}
           name="sapNumber"
-          showClearIcon
+          {...clearing}
           onErrorIconClick={() => resetField('sapNumber')}
           onSubmitEditing={() => void submission.submit()}
           testID="txt_add_store_number"

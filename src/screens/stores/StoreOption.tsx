@@ -27,7 +27,8 @@ export function StoreOption({ store, isChosen, onChoose }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   // In the new design any store can be chosen. A pop-up then blocks those that aren't verified.
   const isVerified = useIsVerified()(store) || isNewDesignEnabled;
-  const Mark = isChosen ? appImages.RadioCheckIcon : appImages.RadioUncheckIcon;
+  const checkMark = isChosen ? appImages.RadioCheckIcon : appImages.RadioUncheckIcon;
+  const Mark = isVerified ? checkMark : appImages.RadioDisableIcon;
   return (
     <View>
       <TouchableWrapper
@@ -63,7 +64,7 @@ export function StoreOption({ store, isChosen, onChoose }: Props) {
         {isNewDesignEnabled ? (
           <Icon type={Icon.Types.Feather} name="chevron-right" size={22} color={color._565E66} />
         ) : (
-          isVerified && <Mark width={26} height={26} />
+          <Mark width={26} height={26} />
         )}
       </TouchableWrapper>
       {!isVerified && <StoreWarning store={store} />}

@@ -55,5 +55,5 @@ function SearchResult({ searchedData, getSearchedList, ...search }: StoreSearch)
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
-  field: surface(color._WHITE, 2),
+  field: surface(color._WHITE, 2, color._LIGHT_GRAY),
 });
