@@ -1,3 +1,5 @@
+import { Sorting } from './sorting';
+
 /** Statuses of an order or a line from the order service, compared in lower case. */
 export const ORDER_STATUS = {
   COMMITTED: 'committed',
@@ -72,6 +74,13 @@ export const REWARDS_FILTER_TYPE = {
   TANGIBLEPRODUCTS: 'Physical',
   VISA_CARDS: 'Visa Card',
   TREVALO_VOUCHER: 'Trevalo Voucher',
+} as const;
+
+/** Query for the rewards while the user hasn't changed the filter sheet. */
+export const allRewardsQuery = {
+  rewardType: REWARDS_FILTER_TYPE.ALL,
+  order: Sorting.ASC,
+  onlyInStock: false,
 } as const;
 
 /** Not read yet. */

@@ -1,3 +1,5 @@
+import type { RewardQuery } from '#/api/endpoints/rewards';
+import { allRewardsQuery } from '#/constants';
 import { sortRewardsByState } from '#/domain/pricing/rewards';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
@@ -13,8 +15,11 @@ import { toggleBottomSheetModal } from '#/state/reward/reducer';
 import { useCommonReward } from './use-common-reward';
 import { useReward } from './use-reward';
 
-/** Returns the rewards that the store can order for its points, and the data to render them. */
-export function useAllRewards() {
+/**
+ * Returns the rewards that the store can order for its points, and the data to render them. Loads
+ * them with this query if they are missing.
+ */
+export function useAllRewards(request: RewardQuery = allRewardsQuery) {
   const { dispatch } = useReduxApi();
   const { RedirectToView } = useNavigate();
   const { AllRewardsTranslation, Translate } = useTranslate();
@@ -27,7 +32,7 @@ export function useAllRewards() {
   const entries = useAppSelector((state) => state.reward.rewards);
   const visibleBottomSheet = useAppSelector((state) => state.reward.visibleBottomSheet);
   const { loyalty = 0, engagement = 0 } = useAppSelector((state) => state.user.pointsSummary) ?? {};
-  const isAwaited = useAwaitedLoad('rewards', getAllRewards);
+  const isAwaited = useAwaitedLoad('rewards', () => getAllRewards({ request }));
   const isRequested = useAppSelector((state) => isLoadedOrLoading(state, 'rewards'));
 
   const shown = isZatcaEnabled ? sortRewardsByState(entries, loyalty, engagement) : entries;

@@ -56,8 +56,8 @@ function useResetOnRequest(reset: () => void): void {
 }
 
 function Catalogue() {
-  const rewards = useAllRewards();
   const filter = useAllRewardsFilter();
+  const rewards = useAllRewards(filter.request);
   const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused) stopNavigationTimer(views.rewards);

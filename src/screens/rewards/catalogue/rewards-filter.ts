@@ -1,15 +1,17 @@
 import type { RewardQuery } from '#/api/endpoints/rewards';
-import { FilterConst, type FilterElement, REWARDS_FILTER_TYPE, Sorting } from '#/constants';
+import {
+  allRewardsQuery,
+  FilterConst,
+  type FilterElement,
+  REWARDS_FILTER_TYPE,
+  Sorting,
+} from '#/constants';
 
 export type RewardsCatalogueRequest = Required<
   Pick<RewardQuery, 'onlyInStock' | 'order' | 'rewardType'>
 >;
 
-export const createDefaultRequest = (): RewardsCatalogueRequest => ({
-  rewardType: REWARDS_FILTER_TYPE.ALL,
-  order: Sorting.ASC,
-  onlyInStock: false,
-});
+export const createDefaultRequest = (): RewardsCatalogueRequest => ({ ...allRewardsQuery });
 
 const orders = [Sorting.ASC, Sorting.DESC];
 

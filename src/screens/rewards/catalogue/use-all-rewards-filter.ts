@@ -74,6 +74,8 @@ export function useAllRewardsFilter() {
   };
 
   return {
+    /** The query that was last applied. */
+    request,
     badgeCount: calculateTotalActiveFilters(request),
     isNewDesignEnabled,
     isLoading: isRunning,

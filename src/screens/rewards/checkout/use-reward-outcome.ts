@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { getRemoteFlags } from '#/api/remote-flags';
-import { InstrumentationKeys, REWARDS_FILTER_TYPE, RewardsType } from '#/constants';
+import { allRewardsQuery, InstrumentationKeys, RewardsType } from '#/constants';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { setUserData, setUserVarsFS } from '#/hooks/app/monitoring';
 import { useProduct } from '#/hooks/catalogue/use-product';
@@ -52,9 +52,7 @@ function useRefresh() {
   return (storeId: string) => {
     const { freeGoodRewardFlag, useRewardsBFF } = getRemoteFlags();
     void dispatchApi(getAllRewardsAction, {
-      rewardType: REWARDS_FILTER_TYPE.ALL,
-      order: 'asc',
-      onlyInStock: false,
+      ...allRewardsQuery,
       useRewardsBFF,
       // A message about its failure would look like one about the order.
       isSilent: true,
