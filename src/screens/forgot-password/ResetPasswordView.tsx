@@ -25,6 +25,7 @@ export function ResetPasswordView() {
         submitBtnTitle={
           isNew ? Translate.Authentication_complete : Translate.Create_new_password_btn_label
         }
+        hasArrow={!isNew}
         labels={
           isNew
             ? {
