@@ -75,7 +75,7 @@ export function Banner({
             isTextButton
             title={buttonTitle}
             onPress={() => onPress?.()}
-            style={styles.linkButton}
+            mainContainer={styles.linkButton}
             textStyle={styles.link}
             testID={linkId}
           />
@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
     borderStyle: 'dashed',
   },
   text: typography('SourceSansProRegular', [3.8, 5.2], color._171717),
-  linkButton: { alignSelf: 'flex-start', minHeight: 44, justifyContent: 'center' },
+  linkButton: { alignItems: 'flex-start' },
   link: typography('SourceSansProBold', 3.8, theme.PRIMARY_COLOR),
   button: {
     alignSelf: 'flex-end',

@@ -76,6 +76,16 @@ const sealPoints = Array.from({ length: 32 }, (_, index) => {
 
 /** A star for a percentage that was agreed with the store. */
 const seal = <Polygon points={sealPoints.join(' ')} fill={ink.blue} />;
+const percentSeal = (
+  <>
+    {seal}
+    <Path d="M15 33L33 15" stroke={ink.white} strokeWidth={3.5} strokeLinecap="round" />
+    <G fill="none" stroke={ink.white} strokeWidth={3}>
+      <Circle cx={17} cy={18} r={3.5} />
+      <Circle cx={31} cy={30} r={3.5} />
+    </G>
+  </>
+);
 
 export const marks = {
   RadioCheckIcon: radioMark(ink.blue, ink.blue),
@@ -132,24 +142,11 @@ export const marks = {
   }),
 
   contractualDiscountWrapperImage: createPicture({ width: 48, height: 48, render: () => seal }),
-  contractualDiscountImage: createPicture({
-    width: 48,
-    height: 48,
-    render: () => (
-      <>
-        {seal}
-        <Path d="M15 33L33 15" stroke={ink.white} strokeWidth={3.5} strokeLinecap="round" />
-        <G fill="none" stroke={ink.white} strokeWidth={3}>
-          <Circle cx={17} cy={18} r={3.5} />
-          <Circle cx={31} cy={30} r={3.5} />
-        </G>
-      </>
-    ),
-  }),
+  contractualDiscountImage: createPicture({ width: 48, height: 48, render: () => percentSeal }),
   contractualDiscountIcon: createPicture({
     width: 24,
     height: 24,
-    render: () => <G transform="scale(0.5)">{seal}</G>,
+    render: () => <G transform="scale(0.5)">{percentSeal}</G>,
   }),
 
   GoogleIcon: createPicture({

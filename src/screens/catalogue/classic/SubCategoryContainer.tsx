@@ -54,6 +54,7 @@ export function SubCategoryContainer({
           isPagination={pages.length > 1}
           inactiveDotOpacity={1}
           inactiveDotScale={1}
+          tappableDots={false}
           // Leaves more room for the products below.
           paginationStyle={styles.lowRow}
           dotContainerStyle={styles.lowRow}
@@ -114,7 +115,7 @@ function SubCategoryContainerItem({
             }}
             showNewCategoryCarousel={isFullBleed}
             isSelected={isSelected}
-            wrapperStyle={styles.tile}
+            wrapperStyle={[styles.tile, isSelected && isFullBleed && styles.selectedTile]}
             containerStyle={isSelected && !isFullBleed && styles.selected}
             titleStyle={[styles.name, isSelected && styles.selectedName]}
             testID={String(subCategoryId)}
@@ -159,6 +160,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: widthPercent(4),
   },
   tile: { width: widthPercent(28.6), margin: 0 },
+  selectedTile: surface(color._E5F1FB, 3),
   selected: { borderColor: theme.PRIMARY_COLOR, borderWidth: 2 },
   name: { fontSize: widthPercent(3.4) },
   selectedName: { fontFamily: SourceSansProSemiBold, color: theme.PRIMARY_COLOR },
