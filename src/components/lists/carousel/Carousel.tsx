@@ -109,9 +109,9 @@ function Entry({ isCopy, onPressCopy, children }: EntryProps) {
       accessible={false}
       tabIndex={-1}
       onPress={onPressCopy}
-      style={styles.copy}
+      style={styles.filled}
     >
-      <View {...inertProps} style={styles.copy}>
+      <View {...inertProps} style={styles.filled}>
         {children}
       </View>
     </Pressable>
@@ -235,12 +235,13 @@ function SnappingCarousel<Item>({
           return (
             <Entry {...getEntryProps(position)}>
               <View
-                style={
+                style={[
+                  styles.filled,
                   !isActive && {
                     opacity: inactiveSlideOpacity,
                     transform: [{ scale: inactiveSlideScale }],
-                  }
-                }
+                  },
+                ]}
               >
                 {carouselItem({ item: data[index] as Item, index, isActive })}
               </View>
@@ -368,7 +369,8 @@ const tileStart = widthPercent(3);
 const tileEnd = widthPercent(4);
 
 const styles = StyleSheet.create({
-  copy: { flexGrow: 1 },
+  // As high as the highest entry.
+  filled: { flexGrow: 1 },
   arrows: { position: 'absolute', bottom: 0, width: '100%', pointerEvents: 'box-none' },
   arrowRow: {
     flexDirection: 'row',
