@@ -41,7 +41,7 @@ export function CustomerSupportDetailView() {
 function Ticket({ ticket }: { ticket: SupportTicket }) {
   const { Translate, CustomerSupportTab: texts } = useTranslate();
   const issueName = useIssueName()(ticket);
-  const facts = useTicketFacts(ticket);
+  const facts = useTicketFacts(ticket, texts.customerSupportClosedDate);
   const isDone = Boolean(ticket.createdDate) && ticket.status === CustomerSupportStatus.CLOSE;
   const isOpen = hasStatus(ticket, CustomerSupportStatus.OPEN);
   return (

@@ -23,7 +23,7 @@ interface CustomerSupportPopupProps {
 export function CustomerSupportPopup({ item, title, onCloseModal }: CustomerSupportPopupProps) {
   const { CustomerSupportTab: texts, CreateSupportTranslation } = useTranslate();
   const { getProviderImage } = useProviderImage();
-  const facts = useTicketFacts(item);
+  const facts = useTicketFacts(item, texts.customerSupportDateClosed);
   const { SubClase: reason, Empresa: provider } = item.additionalInfo ?? {};
   const isOpen = hasStatus(item, CustomerSupportStatus.OPEN);
   return (

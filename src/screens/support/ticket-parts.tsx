@@ -10,12 +10,15 @@ import { useTranslate } from '#/i18n/use-translate';
 import { widthPercent } from '#/utils/viewport';
 
 /** Returns the known facts about a ticket, one per line. */
-export function useTicketFacts({ ticketId, createdDate, closeDate }: SupportTicket) {
+export function useTicketFacts(
+  { ticketId, createdDate, closeDate }: SupportTicket,
+  closedLabel: string,
+) {
   const { CustomerSupportTab: texts } = useTranslate();
   return [
     { key: 'number', label: texts.customerSupportIssueNumber, value: ticketId },
     { key: 'opened', label: texts.customerSupportDateOpened, value: formatDay(createdDate) },
-    { key: 'closed', label: texts.customerSupportDateClosed, value: formatDay(closeDate) },
+    { key: 'closed', label: closedLabel, value: formatDay(closeDate) },
   ].filter(({ value }) => value);
 }
 
