@@ -25,7 +25,7 @@ export function KeyTipsView() {
   const [opened, setOpened] = useState<ContentItem>();
   const tips = handleContentData(ContentTag.KEY_TIPS_ID) ?? [];
   const title = Translate.Opportunities_key_and_tips;
-  // A sheet with a download button is lower.
+  // Leaves room for the download button below.
   const maxHeightShare = opened?.attachment?.length ? 0.63 : 0.75;
   return (
     <ContainerView
