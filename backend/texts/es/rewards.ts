@@ -265,7 +265,7 @@ export const rewards: Record<string, string> = {
   your_rewards_site_Link: 'Ver tu código',
   your_rewards_pending: 'En camino',
   your_rewards_cancelled: 'Cancelado',
-  your_rewards_expired: 'Vencidos',
+  your_rewards_expired: 'Vencido',
   your_rewards_expired_on: 'Venció el',
   your_rewards_expires_on: 'Usar antes del',
   your_rewards_expires_soon: 'Vence pronto',

@@ -62,6 +62,9 @@ export function ClubLoyaltyCard({
 const styles = StyleSheet.create({
   card: {
     ...centeredRow,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: widthPercent(93),
     gap: widthPercent(3),
     padding: widthPercent(3),
     ...surface(color._F7F2FD, 4),
