@@ -98,7 +98,7 @@ export function useSuggestedOrderSelection() {
         setChosenKind(kind);
         const lines = prepareLines(kind);
         if (addAll.isOfOtherCategory(lines)) addAll.showPopup('otherCategory');
-        else if (addAll.isInBasket(lines)) addAll.showPopup('again');
+        else if (!isTurkey && addAll.isInBasket(lines)) addAll.showPopup('again');
         else return addAndShowToast(kind, lines);
       }),
 

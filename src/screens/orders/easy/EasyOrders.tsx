@@ -121,7 +121,6 @@ function OrderCard({ order, list: { isDatedByDelivery, settings } }: OrderCardPr
       title={Translate.EasyOrders_order_again}
       onPress={() => RedirectToView(views.easyOrderDetail, { id: order.id })}
       getStatusTranslate={settings.getStatusTranslate}
-      isNewDesignEnabled={settings.isNewDesignEnabled}
       hideOrderDeilveryDate
       testID="ohv_OrderProducts"
     />
