@@ -114,7 +114,7 @@ const featureAdditionSites = {
   registration_VATMinNumberLength: [Portugal, Poland, Thailand],
   reduceRegisterButtonFontSize: [Romania, Russia, Poland],
   /** The first step of the registration asks whether the privacy policy was read. */
-  privacyPolicyCheckbox: [Poland, Chile, Argentina],
+  privacyPolicyCheckbox: [Poland, Argentina],
   /** Quantities of past orders are rounded up, since only whole units are sold. */
   easyOrderRoundOff: [Turkey],
   display_product_already_present_toast: [Spain, Portugal, NewZealand],

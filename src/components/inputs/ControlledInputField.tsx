@@ -21,6 +21,8 @@ interface Props<Values extends FieldValues> extends Omit<InputFieldProps, FromFo
    * Decides how the typed or pasted text is cleaned up. The default depends on the keyboard type.
    */
   content?: FieldContent;
+  /** True to show the first error only after the user has left the field. */
+  waitsForBlur?: boolean;
 }
 
 const contents: Partial<Record<NonNullable<InputFieldProps['keyboardType']>, FieldContent>> = {
@@ -52,6 +54,7 @@ export function ControlledInputField<Values extends FieldValues>({
   rules,
   keyboardType = 'default',
   content: contentProp,
+  waitsForBlur = false,
   length,
   testID,
   onChangeText,
@@ -80,7 +83,7 @@ export function ControlledInputField<Values extends FieldValues>({
         field.onChange(text);
         onChangeText?.(text);
         // Counts the field as touched from the first character on, so that errors show at once.
-        field.onBlur();
+        if (!waitsForBlur) field.onBlur();
       }}
       onBlur={() => {
         setTyped('');

@@ -81,7 +81,7 @@ export function PasswordForm({
   const form = useFieldForm({
     defaultValues: { currentPassword: '', password: '', confirmPassword: '' },
   });
-  const { control, formState, setValue, trigger } = form;
+  const { control, formState, resetField, trigger } = form;
   const [password, confirmPassword] = useWatch({ control, name: ['password', 'confirmPassword'] });
   /** Returns true if a password doesn't contain the user's sign-in name. */
   const excludesUserName = (value: string) => usernameContainsValidation(value, userId) === true;
@@ -141,7 +141,7 @@ export function PasswordForm({
           autoComplete="current-password"
           title={Translate.Authentication_current_password_label}
           placeholder={Translate.Authentication_enter_current_password_label}
-          onErrorIconClick={() => setValue('currentPassword', '')}
+          onErrorIconClick={() => resetField('currentPassword')}
           testID="txt_current_password"
         />
       )}
@@ -159,7 +159,7 @@ export function PasswordForm({
         onChangeText={() => confirmPassword && trigger('confirmPassword')}
         title={texts.password}
         placeholder={texts.passwordPlaceholder}
-        onErrorIconClick={() => setValue('password', '')}
+        onErrorIconClick={() => resetField('password')}
         passwordHelp={{ enable: true, username: userId, isError: !excludesUserName(password) }}
         testID="txt_new_password"
       />
@@ -173,7 +173,11 @@ export function PasswordForm({
         onChangeText={() => password && trigger('password')}
         title={texts.confirmPassword}
         placeholder={texts.confirmPasswordPlaceholder}
-        onErrorIconClick={() => setValue('confirmPassword', '')}
+        onErrorIconClick={() => {
+          resetField('confirmPassword');
+          // It may only be marked because the two differed.
+          if (password) void trigger('password');
+        }}
         passwordHelp={{ enable: confirmPassword !== '' && confirmPassword === password, password }}
         passwordType={InputField.PasswordType.ConfirmPassword}
         testID="txt_confirm_password"

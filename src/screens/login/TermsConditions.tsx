@@ -18,6 +18,7 @@ export function TermsConditions({ onAccepted }: { onAccepted: () => void }) {
         consent={Translate.registrationView_registration_store_terms_checkbox_first}
         value={isAccepted}
         onChange={setAccepted}
+        opensInApp
       />
       <SubmitButton
         title={Translate.Authentication_next_step_button_label}

@@ -26,7 +26,7 @@ export function UserDetail({ registration }: StepProps) {
   const validate = useNameRule();
 
   const form = useFieldForm({ defaultValues: userDetail });
-  const { control, formState, getValues, setValue } = form;
+  const { control, formState, getValues, resetField } = form;
   // Keeps the input for users who come back to this step, from either side.
   const saveInput = useEffectEvent(() => states.update({ userDetail: getValues() }));
   useEffect(() => () => saveInput(), []);
@@ -74,7 +74,7 @@ export function UserDetail({ registration }: StepProps) {
         title={Translate.registrationView_first_name}
         placeholder={Translate.registrationView_registration_store_first_name_placeholder}
         autoComplete="given-name"
-        onErrorIconClick={() => setValue('name', '')}
+        onErrorIconClick={() => resetField('name', { defaultValue: '' })}
         testID="txt_registration_name"
       />
       <ControlledInputField
@@ -91,7 +91,7 @@ export function UserDetail({ registration }: StepProps) {
             : Translate.registrationView_registration_store_surname_placeholder
         }
         autoComplete="family-name"
-        onErrorIconClick={() => setValue('surname', '')}
+        onErrorIconClick={() => resetField('surname', { defaultValue: '' })}
         testID="txt_registration_surname"
       />
       <ControlledInputField
@@ -114,7 +114,7 @@ export function UserDetail({ registration }: StepProps) {
         keyboardType="email-address"
         autoCapitalize="none"
         autoComplete="email"
-        onErrorIconClick={() => setValue('email', '')}
+        onErrorIconClick={() => resetField('email', { defaultValue: '' })}
         testID="txt_registration_email"
       />
       <View>

@@ -9,7 +9,6 @@ import { numberHyphenRegex, onlyNumberRegex } from '#/hooks/forms/validation';
 import { useTranslate } from '#/i18n/use-translate';
 import { NumberHelp } from '../common/NumberHelp';
 import { useFirstStep } from '../common/use-first-step';
-import { PrivacyPolicyCheckBox } from '../default/PrivacyPolicyCheckBox';
 import type { StepProps } from '../registration';
 
 const fieldProps = { isShowErrorIcon: true, fsClass: 'fs-mask' } as const;
@@ -75,7 +74,6 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
         image={getAppImagesById(AppImagesId.BottomSheetImage)}
         testID="customer_id_help"
       />
-      <PrivacyPolicyCheckBox registration={registration} />
       <SubmitButton
         {...next}
         hasArrow

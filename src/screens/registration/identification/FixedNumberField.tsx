@@ -52,6 +52,7 @@ export function FixedNumberField<Values extends FieldValues>({
         },
         minLength: { value: length, message: texts.tooShort },
       }}
+      isRight
       isShowErrorIcon
       fsClass="fs-mask"
     />

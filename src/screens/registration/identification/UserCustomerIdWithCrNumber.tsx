@@ -11,7 +11,10 @@ import { FixedNumberField } from './FixedNumberField';
 export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
   const { Translate } = useTranslate();
   const { rules } = registration;
-  const form = useFieldForm({ defaultValues: { customerId: '', crNumber: '' } });
+  const form = useFieldForm({
+    defaultValues: { customerId: '', crNumber: '' },
+    mode: 'onTouched',
+  });
   const next = useFirstStep({
     registration,
     form,
@@ -28,6 +31,8 @@ export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
         name="customerId"
         kind="CUSTOMER_ID"
         length={rules.CustomerIdLength}
+        waitsForBlur
+        onErrorIconClick={() => form.resetField('customerId')}
         autoFocus
         testID="txt_customer_id"
       />
@@ -36,6 +41,8 @@ export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
         name="crNumber"
         kind="CR_NUMBER"
         length={rules.CrMaxLength}
+        waitsForBlur
+        onErrorIconClick={() => form.resetField('crNumber')}
         onSubmitEditing={next.onPress}
         testID="txt_cr_number"
       />

@@ -53,6 +53,7 @@ export function UserCustomerIdWithPhoneNumber({ registration }: StepProps) {
         name="customerId"
         kind="CUSTOMER_ID"
         length={rules.CustomerIdLength}
+        onErrorIconClick={() => form.resetField('customerId', { defaultValue: '' })}
         autoFocus
         testID="txt_customer_id"
       />

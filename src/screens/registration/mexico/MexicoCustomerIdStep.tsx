@@ -32,7 +32,7 @@ export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) 
   const { signInOption, customerId, phone, email } = data;
   const contact = signInOption === SignInOption.EMAIL ? 'email' : 'phone';
   const form = useFieldForm<CustomerValues>({ defaultValues: { customerId, phone, email } });
-  const { control, formState, getValues, setError, setValue, setFocus } = form;
+  const { control, formState, getValues, resetField, setError, setFocus } = form;
 
   const { submit, ...progress } = useFormSubmission({
     form,
@@ -61,7 +61,8 @@ export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) 
             onSubmitEditing={() =>
               signInOption === SignInOption.GOOGLE ? submit() : setFocus(contact)
             }
-            onErrorIconClick={() => setValue('customerId', '')}
+            isRight
+            onErrorIconClick={() => resetField('customerId', { defaultValue: '' })}
             autoFocus
             testID="txt_customer_id"
           />
@@ -78,7 +79,7 @@ export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) 
             name="phone"
             title={Translate.Authentication_mobile_label}
             placeholder={Translate.MexicoLoginView_enter_phone_number_placeholder}
-            onErrorIconClick={() => setValue('phone', '')}
+            onErrorIconClick={() => resetField('phone', { defaultValue: '' })}
             testID="txt_phone"
           />
         )}
@@ -92,7 +93,7 @@ export function MexicoCustomerIdStep({ data, validateCustomer, onBack }: Props) 
             }}
             title={Translate.MexicoLoginView_email_label}
             placeholder={Translate.MexicoLoginView_enter_email_placeholder}
-            onErrorIconClick={() => setValue('email', '')}
+            onErrorIconClick={() => resetField('email', { defaultValue: '' })}
             testID="txt_email"
           />
         )}

@@ -144,7 +144,7 @@ interface FieldsProps {
 
 const fieldProps = { length: 50, isRight: true, fsClass: 'fs-mask' } as const;
 
-function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
+function NameFields({ form: { control, resetField, setFocus } }: FieldsProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
   const validateName = useNameRule();
   // The form's other fields contain other types than strings.
@@ -160,7 +160,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
         placeholder={Translate.Profile_name_placeholder}
         autoComplete="given-name"
         onSubmitEditing={() => setFocus('secondName')}
-        onErrorIconClick={() => setValue('firstName', '')}
+        onErrorIconClick={() => resetField('firstName', { defaultValue: '' })}
         testID="txt_first_name"
       />
       <ControlledInputField
@@ -172,7 +172,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
         placeholder={Translate.Profile_lastname_placeholder}
         autoComplete="family-name"
         onSubmitEditing={() => setFocus('secondLastName')}
-        onErrorIconClick={() => setValue('secondName', '')}
+        onErrorIconClick={() => resetField('secondName', { defaultValue: '' })}
         testID="txt_second_name"
       />
       <ControlledInputField
@@ -182,7 +182,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
         rules={{ validate }}
         title={useOptional(Translate.Profile_second_last_name_label)}
         placeholder={Translate.Profile_second_last_name_placeholder}
-        onErrorIconClick={() => setValue('secondLastName', '')}
+        onErrorIconClick={() => resetField('secondLastName', { defaultValue: '' })}
         testID="txt_second_last_name"
       />
     </>
@@ -193,7 +193,7 @@ function NameFields({ form: { control, setFocus, setValue } }: FieldsProps) {
  * Fields for phone number and e-mail address. The one that a code has verified can't be changed.
  */
 function ContactFields({
-  form: { control, setValue },
+  form: { control, resetField },
   signInOption,
 }: FieldsProps & Pick<MexicoRegistrationData, 'signInOption'>) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
@@ -208,7 +208,7 @@ function ContactFields({
         placeholder={Translate.MexicoLoginView_enter_phone_number_placeholder}
         readOnly={isByPhone}
         autoComplete="tel"
-        onErrorIconClick={() => setValue('phone', '')}
+        onErrorIconClick={() => resetField('phone', { defaultValue: '' })}
         testID="txt_phone"
       />
       <ControlledInputField
@@ -223,7 +223,7 @@ function ContactFields({
         keyboardType="email-address"
         autoCapitalize="none"
         autoComplete="email"
-        onErrorIconClick={() => setValue('email', '')}
+        onErrorIconClick={() => resetField('email', { defaultValue: '' })}
         testID="txt_email"
       />
     </>

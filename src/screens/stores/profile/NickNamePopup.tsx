@@ -37,7 +37,7 @@ function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: 
   const { Translate, translateTo } = useTranslate();
   const { getState } = useAppStore();
   const form = useFieldForm({ defaultValues: { storename: getStoreName(store) } });
-  const { control, formState, setValue } = form;
+  const { control, formState, resetField } = form;
 
   const isTaken = (name: string) =>
     getState().store.allStores?.some(
@@ -67,7 +67,7 @@ function NickNameForm({ store, onSave, onClose }: NickNamePopupProps & { store: 
         title={translateTo(MyStoreView.store_name)}
         placeholder={Translate.MyStoreView_edit_store_nickname}
         showClearIcon
-        onErrorIconClick={() => setValue('storename', '')}
+        onErrorIconClick={() => resetField('storename', { defaultValue: '' })}
         onSubmitEditing={() => void submit()}
         testID="txt_store_nickname"
       />
