@@ -7,7 +7,7 @@ import { Accordion } from '#/components/layout/Accordion';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { FilterWrapper } from '#/components/popups/FilterWrapper';
 import { color } from '#/components/theme/colors';
-import { NotoSansSemiBold } from '#/components/theme/fonts';
+import { NotoSansSemiBold, typography } from '#/components/theme/fonts';
 import {
   AppImagesId,
   PRODUCT_FILTER_TYPE,
@@ -48,6 +48,10 @@ export function NewProductFilterModal({ catalog, config }: BrowseSheetProps) {
         title={Translate.Product_Filter_Label}
         onCloseFilterContainer={closeSheet}
         closeIcon={<Icon type={Icon.Types.Ionicons} name="close" size={24} color={color._0073DA} />}
+        // The sheet looks the same in both designs.
+        isNewDesignEnabled
+        headerContainerStyle={styles.header}
+        headerTitleStyle={styles.heading}
       />
       <ScrollView
         style={shrink}
@@ -63,6 +67,8 @@ export function NewProductFilterModal({ catalog, config }: BrowseSheetProps) {
         btnSubmitDisabled={!filters.isChanged && !isOtherListShown}
         handleClearAllClick={filters.handleClearAllClick}
         handleShowResultsClick={handleApplyFilter}
+        showIcon={false}
+        titleContainerStyle={styles.show}
       />
     </FilterWrapper>
   );
@@ -184,6 +190,9 @@ function Section({ title, isOpen, children }: SectionProps) {
 
 const styles = StyleSheet.create({
   sheet: { maxHeight: heightPercent(92) },
+  header: { paddingBottom: widthPercent(3) },
+  heading: typography('NotoSansBold', 'h6', color._171717),
+  show: { justifyContent: 'center' },
   content: { paddingHorizontal: widthPercent(5) },
   title: { fontFamily: NotoSansSemiBold },
   options: {
