@@ -46,6 +46,9 @@ function DocumentsUpdate() {
   const [answers, setAnswers] = useState<Answers>({});
   const [isWarned, setWarned] = useState(false);
   const isReady = documents.every((id) => isComplete(id, answers[id]));
+  const isAnswered = documents.every(
+    (id) => !isAnsweredInDocument(id) || answers[id] !== undefined,
+  );
 
   /** The heading of the terms, where it is for all documents. */
   const getCombinedHeading = (id: ConsentDocument) => {
@@ -82,7 +85,7 @@ function DocumentsUpdate() {
       <SubmitButton
         title={Translate.LegalPolicyView_content_continue_button}
         onPress={submit}
-        isReady={isReady}
+        isReady={isAnswered}
         isBusy={isBusy}
         testID="btn_accept_documents"
       />

@@ -23,6 +23,8 @@ interface Props {
   description?: string;
   /** Text before the document's name. */
   consent: string;
+  /** The title of the document's page by default. */
+  name?: string;
   /** The user's answer; undefined before they have decided. */
   value: boolean | undefined;
   onChange: (isAccepted: boolean) => void;
@@ -40,6 +42,7 @@ export function TermsAndConditionUpdate({
   title,
   description,
   consent,
+  name: ownName,
   value,
   onChange,
   warning,
@@ -47,7 +50,8 @@ export function TermsAndConditionUpdate({
   opensInApp = false,
 }: Props) {
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
-  const { title: name } = usePageTexts(contentTag);
+  const { title: pageTitle } = usePageTexts(contentTag);
+  const name = ownName ?? pageTitle;
   const { item } = useDocument(contentTag);
   const { handleOpenUrl } = useGlobal();
   const [isOpen, setOpen] = useState(false);

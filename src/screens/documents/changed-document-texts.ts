@@ -10,6 +10,8 @@ interface ChangeTexts {
   description: string;
   /** Text before the document's name at its box. */
   consent: string;
+  /** The document's name, if its page is called otherwise. */
+  name?: string;
   /** Warning for users who continue without accepting the document. */
   warning: string;
 }
@@ -77,6 +79,7 @@ export function useChangeTexts(): Readonly<Record<ConsentDocument, ChangeTexts>>
       ...newTexts,
       contentTag: ContentTag.PRIVACY_POLICY_NOTE,
       consent: readConsent,
+      name: Translate.registrationView_registration_user_detail_view_privacy_policy,
       warning:
         Translate.registrationView_registration_user_detail_view_privacy_policy_warning_message,
     },

@@ -1,9 +1,10 @@
 import { useState } from 'react';
+import { TOAST_TYPE } from '#/components/theme/ui-constants';
 import { ContentTag, RedirectFrom, ToastType } from '#/constants';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { useCommon } from '#/hooks/registration/use-common';
 import { type ConsentDocument, getChangedDocuments } from '#/hooks/session/legal-documents';
-import { checkRedirection } from '#/hooks/session/routing';
+import { enterApp } from '#/hooks/session/routing';
 import { useSessionApi } from '#/hooks/session/session-api';
 import { useUser } from '#/hooks/session/use-user';
 import { useFailureToast } from '#/hooks/ui/use-failure-toast';
@@ -47,9 +48,12 @@ export function useLegalDocumentsUpdate() {
         showFailure();
         return;
       }
-      showToast({ type: getSuccessToast(documents) });
+      showToast({
+        type: getSuccessToast(documents),
+        customProps: { type: TOAST_TYPE.SUCCESS },
+      });
     }
-    checkRedirection(api, { from: RedirectFrom.Login });
+    enterApp(api, { from: RedirectFrom.Login });
   });
 
   return {
