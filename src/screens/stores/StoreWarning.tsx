@@ -26,12 +26,7 @@ export function StoreWarning({ store }: { store: StoreRecord }) {
   const popup = useJiraStatusConfirmationPopup();
   return (
     <View style={styles.banner}>
-      <Icon
-        type={Icon.Types.Feather}
-        name="alert-triangle"
-        size={18}
-        color={color._Tangerine_Orange}
-      />
+      <Icon type={Icon.Types.Feather} name="alert-triangle" size={18} color={color._BLACK} />
       <Text style={styles.text}>
         {Translate.StoreSelector_store_not_verified_label}{' '}
         <Text
