@@ -255,6 +255,9 @@ const styles = StyleSheet.create({
   address: { color: COLOR.SECONDARY_TEXT },
   dimmed: { opacity: 0.5 },
   points: {
+    // Leaves room for the store's name beside "not available".
+    maxWidth: '40%',
+    textAlign: 'center',
     paddingHorizontal: widthPercent(2),
     paddingVertical: widthPercent(0.5),
     ...thinBorder(COLOR.PRIMARY_BLUE),

@@ -35,6 +35,8 @@ export interface PasswordFormProps {
    * password wasn't checked, and `shownInPopup` if a pop-up has shown the error.
    */
   onSubmit: (values: { currentPassword: string; password: string }) => Promise<string | undefined>;
+  /** True to keep the rules beside an error message, which otherwise replaces them in the new design. */
+  alwaysListsRules?: boolean;
   testID?: string;
 }
 
@@ -68,6 +70,7 @@ export function PasswordForm({
   asksCurrent = false,
   labels,
   onSubmit,
+  alwaysListsRules = false,
   testID,
 }: PasswordFormProps) {
   const { Translate, ValidationTranslation: messages } = useTranslate();
@@ -83,6 +86,7 @@ export function PasswordForm({
   });
   const { control, formState, resetField, trigger } = form;
   const [password, confirmPassword] = useWatch({ control, name: ['password', 'confirmPassword'] });
+  const listsRules = alwaysListsRules || !isNewDesignEnabled || !formState.errors.password?.message;
   /** Returns true if a password doesn't contain the user's sign-in name. */
   const excludesUserName = (value: string) => usernameContainsValidation(value, userId) === true;
 
@@ -160,7 +164,11 @@ export function PasswordForm({
         title={texts.password}
         placeholder={texts.passwordPlaceholder}
         onErrorIconClick={() => resetField('password')}
-        passwordHelp={{ enable: true, username: userId, isError: !excludesUserName(password) }}
+        passwordHelp={{
+          enable: listsRules,
+          username: userId,
+          isError: !excludesUserName(password),
+        }}
         testID="txt_new_password"
       />
       <ControlledInputField

@@ -117,10 +117,14 @@ function Step({ flow }: { flow: ReturnType<typeof usePhoneNumberUpdate> }) {
             : Translate.Create_new_password_btn_label
         }
         labels={{
-          password: Translate.MyProfileView_phone_number_update_create_new_password_label,
+          password: isNewDesignEnabled
+            ? Translate.MyProfileView_phone_number_update_create_new_password_label
+            : Translate.Authentication_password_label,
           passwordPlaceholder:
             Translate.MyProfileView_phone_number_update_create_new_password_placeholder,
-          confirmPassword: Translate.MyProfileView_phone_number_update_confirm_new_password_label,
+          confirmPassword: isNewDesignEnabled
+            ? Translate.MyProfileView_phone_number_update_confirm_new_password_label
+            : Translate.Authentication_registration_confirm_password_label,
           confirmPasswordPlaceholder:
             Translate.MyProfileView_phone_number_update_confirm_new_password_placeholder,
         }}

@@ -26,6 +26,7 @@ export function ResetPasswordView() {
           isNew ? Translate.Authentication_complete : Translate.Create_new_password_btn_label
         }
         hasArrow={!isNew}
+        alwaysListsRules
         labels={
           isNew
             ? {
