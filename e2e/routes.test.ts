@@ -53,6 +53,8 @@ const waitForRoute = (page: Page, route: string, way: string) =>
   );
 
 test('every screen can be opened and has content', async () => {
+  // More than a hundred screens: on a very busy machine they take longer than other tests may.
+  test.slow();
   const app = await startApp();
   const page = await enter(app);
   const errors: string[] = [];

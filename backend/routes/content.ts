@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { html, raw } from 'hono/html';
-import { removeHtmlTags } from '../../src/constants';
+import { ContentTag, removeHtmlTags } from '../../src/constants';
 import type { ContentItem } from '../../src/types/content';
 import { requireStore } from '../authorisation';
 import { imageDrafts } from '../content/app-images';
@@ -28,6 +28,9 @@ const cookieSettings = {
 const createGeneralItems = (context: BackendContext) =>
   [...generalDrafts, ...legalDrafts, ...imageDrafts].map((draft) => createItem(context, draft));
 
+/** The app looks up the texts around an interactive video among the general items. */
+const videoDrafts = storeDrafts.filter(({ tags }) => tags?.includes(ContentTag.InteractiveVideo));
+
 /** A store's response includes the general items, because its pages use their texts. */
 function createStoreItems(context: BackendContext, storeId: string): ContentItem[] {
   return [
@@ -43,7 +46,10 @@ export const contentRoutes: RouteModule = (app, context) => {
     const tag = c.req.query('tags[]');
     const items =
       c.req.query('storeId') === undefined
-        ? createGeneralItems(context)
+        ? [
+            ...createGeneralItems(context),
+            ...videoDrafts.map((draft) => createItem(context, draft)),
+          ]
         : createStoreItems(context, requireStore(c, context, c.req.query('storeId')).storeId);
     return c.json({
       data: tag ? items.filter(({ tags }) => tags?.includes(tag)) : items,

@@ -75,7 +75,7 @@ export const activities: Record<string, string> = {
   'activities.games.spin_wheel_again': 'أدرها مجددًا',
   'activities.games_spin_the_wheel': 'أدر العجلة',
   'activities.games.Sorrybadluck': 'لم يحالفك الحظ هذه المرة',
-  'activities.games.Youcanplayagain': 'العب مجددًا، فقد تربح في المحاولة القادمة.',
+  'activities.games.Youcanplayagain': 'قد تربح في المحاولة القادمة.',
   'web.activities.games.Sorrybadluck_web': 'لم يحالفك الحظ هذه المرة',
 
   'activities.games.question': 'سؤال',
@@ -95,7 +95,7 @@ export const activities: Record<string, string> = {
   'activities.games.wrong_answer_subtitle': 'لا نقاط هذه المرة. أدر العجلة مجددًا لفرصة أخرى.',
   'activities.games.Wronganswer': 'إجابة غير صحيحة',
   'Web.activities.games.Soclose!Sorrywecan’trewardthistime.Tryagain':
-    'كدت تصيب! أدر العجلة مجددًا لفرصة أخرى.',
+    'كدت تصيب! قد تربح في المحاولة القادمة.',
 
   'web.activities.coming.soon': 'قريبًا',
   'web.check.mobile': 'افتح التطبيق على هاتفك للعب',

@@ -79,7 +79,7 @@ export const activities: Record<string, string> = {
   'activities.games.spin_wheel_again': 'Spin again',
   'activities.games_spin_the_wheel': 'Spin the wheel',
   'activities.games.Sorrybadluck': 'No luck this time',
-  'activities.games.Youcanplayagain': 'Play again, your next try could be the one.',
+  'activities.games.Youcanplayagain': 'Your next try could be the one.',
   'web.activities.games.Sorrybadluck_web': 'No luck this time',
 
   'activities.games.question': 'Question',
@@ -99,7 +99,7 @@ export const activities: Record<string, string> = {
   'activities.games.wrong_answer_subtitle': 'No points this time. Spin again for another chance.',
   'activities.games.Wronganswer': 'That’s not it',
   'Web.activities.games.Soclose!Sorrywecan’trewardthistime.Tryagain':
-    'So close! Spin again for another chance.',
+    'So close! Your next try could be the one.',
 
   'web.activities.coming.soon': 'Coming soon',
   'web.check.mobile': 'Open the app on your phone to play',

@@ -77,7 +77,7 @@ export const activities: Record<string, string> = {
   'activities.games.spin_wheel_again': 'Girar otra vez',
   'activities.games_spin_the_wheel': 'Girar la ruleta',
   'activities.games.Sorrybadluck': 'Esta vez no hubo suerte',
-  'activities.games.Youcanplayagain': 'Juega otra vez, el próximo intento puede ser el bueno.',
+  'activities.games.Youcanplayagain': 'El próximo intento puede ser el bueno.',
   'web.activities.games.Sorrybadluck_web': 'Esta vez no hubo suerte',
 
   'activities.games.question': 'Pregunta',
@@ -98,7 +98,7 @@ export const activities: Record<string, string> = {
     'Esta vez no hay puntos. Gira otra vez y tendrás otra oportunidad.',
   'activities.games.Wronganswer': 'No es esa',
   'Web.activities.games.Soclose!Sorrywecan’trewardthistime.Tryagain':
-    '¡Por poco! Gira otra vez y tendrás otra oportunidad.',
+    '¡Por poco! El próximo intento puede ser el bueno.',
 
   'web.activities.coming.soon': 'Muy pronto',
   'web.check.mobile': 'Abre la app en tu teléfono para jugar',
