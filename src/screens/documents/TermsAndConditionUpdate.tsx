@@ -52,12 +52,14 @@ export function TermsAndConditionUpdate({
   const { isNewDesignEnabled } = useGBFeatureFlagHook();
   const { title: pageTitle } = usePageTexts(contentTag);
   const name = ownName ?? pageTitle;
-  const { item } = useDocument(contentTag);
+  const { item, html } = useDocument(contentTag);
   const { handleOpenUrl } = useGlobal();
   const [isOpen, setOpen] = useState(false);
 
   // The privacy notice never leaves the app.
-  const isPopup = opensInApp || isAnsweredInDocument || contentTag === ContentTag.PRIVACY_NOTICE;
+  const isPopup =
+    // Some documents only have an external page.
+    (opensInApp && html !== '') || isAnsweredInDocument || contentTag === ContentTag.PRIVACY_NOTICE;
 
   const open = () => {
     if (!item?.url || isPopup) setOpen(true);

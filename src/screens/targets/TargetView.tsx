@@ -42,8 +42,8 @@ export function TargetView() {
   const hasContent = opportunities.hasOpportunities || targets.hasTargets;
   const isLoading =
     opportunities.loading || targets.targetsLoading || (!hasContent && opportunities.isUnknown);
-  // Reloading one part keeps the rest of the page visible.
-  const [shownFor, setShownFor] = useState<string>();
+  // Reloading one part keeps the rest of the page visible, as do tasks that another tab has loaded.
+  const [shownFor, setShownFor] = useState(opportunities.hasOpportunities ? storeId : undefined);
   if (!isLoading && shownFor !== storeId) setShownFor(storeId);
   const isShown = !isLoading || (hasContent && shownFor === storeId);
   const loads = [...opportunities.loads, ...targets.loads];

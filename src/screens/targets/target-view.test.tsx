@@ -157,3 +157,20 @@ test('the message that there are no targets waits for the tasks for the shelves'
   await waitFor(() => expect(perfectStoreBFf).toHaveBeenCalled());
   expect(screen.queryByText(empty)).toBeNull();
 });
+
+test('the tasks that another tab has loaded are shown while they are loaded again', async () => {
+  switchOn(true);
+  getTargets.mockResolvedValue(createResponse({ data: [] }));
+  const { promise } = createDeferred<never>();
+  const perfectStoreBFf = jest.spyOn(ActivityAPI, 'perfectStoreBFf').mockReturnValue(promise);
+  const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
+  const mustHave = { id: 1, targetType: targetTypes.mustHaveProduct, productList: [{ a: true }] };
+  renderInApp(<TargetView />, {
+    store,
+    global: { contentDataWithToken: [section] },
+    activity: { mustHaveProducts: { data: [mustHave] } },
+    loads: { storeId: 'A', statuses: { perfectStore: 'fulfilled' } },
+  });
+  await waitFor(() => expect(perfectStoreBFf).toHaveBeenCalled());
+  screen.getByText('MUST-HAVE PRODUCTS');
+});

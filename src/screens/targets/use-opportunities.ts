@@ -66,7 +66,7 @@ export function useOpportunities() {
       [mustHaveProducts, racksAndCoolersData].some(({ data }) => Boolean(data?.length)));
   // The button "see all" is among the improvements.
   const areTasksCut = hasImprovements && !showAllImprovements;
-  const loads: NamedLoad[] = [['perfectStore', getSellMoreBFF]];
+  const loads: NamedLoad[] = hasImprovements ? [] : [['perfectStore', getSellMoreBFF]];
   if (hasTasks && tasks.length === 0) loads.push(['shelfPhotoTasks', fetchedStoreExecutionList]);
   if (isContentWanted && content.retry) loads.push(['content', content.retry]);
   return {

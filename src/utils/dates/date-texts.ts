@@ -28,12 +28,9 @@ export function getFormattedDateString(date: DateInput, isRightToLeft = false): 
  * Like `getFormattedDateString`, but uses the day in the server's string, whatever the device's
  * time zone.
  */
-export function getFormattedDateWithoutTime(
-  date: string | null | undefined,
-  isRightToLeft = false,
-): string {
-  const writtenDay = date?.match(/^\d{4}-\d{2}-\d{2}/)?.[0];
-  return getFormattedDateString(writtenDay ?? date, isRightToLeft);
+export function getFormattedDateWithoutTime(date: DateInput, isRightToLeft = false): string {
+  const writtenDay = typeof date === 'string' && date.match(/^\d{4}-\d{2}-\d{2}/)?.[0];
+  return getFormattedDateString(writtenDay || date, isRightToLeft);
 }
 
 /** Not used by the app. */

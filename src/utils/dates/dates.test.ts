@@ -73,6 +73,7 @@ describe('formatted dates', () => {
     expect(getFormattedDateString('2026-01-05', true)).toBe('2026/01/05');
     expect(getFormattedDateWithoutTime('2026-01-05T23:59:59Z')).toBe('05/01/2026');
     expect(getFormattedDateWithoutTime('2026-01-05T23:59:59Z', true)).toBe('2026/01/05');
+    expect(getFormattedDateWithoutTime(new Date(2026, 0, 5).getTime())).toBe('05/01/2026');
     for (const noDate of ['', 'soon']) {
       expect(getFormattedDateString(noDate)).toBe('');
       expect(getFormattedDate(noDate)).toBe('');
