@@ -251,6 +251,20 @@ export function renewLines(
   });
 }
 
+/** Claimed rewards are ordered in any case, and the service that knows the stock doesn't know them. */
+export const markSoldOut = (lines: Lines, ids: ReadonlySet<string>): CartLineRecord[] =>
+  lines.map((line) =>
+    ids.has(String(line.id)) && line.item && !line.item.isRewardProduct
+      ? { ...line, item: { ...line.item, outStock: true } }
+      : line,
+  );
+
+/** What the evaluation has found to be sold out stays so, since a list of carts doesn't know it. */
+function keepSoldOut(lines: Lines, before: Lines = []): CartLineRecord[] {
+  const soldOut = before.filter(({ item }) => item?.outStock).map(({ id }) => String(id));
+  return markSoldOut(lines, new Set(soldOut));
+}
+
 function restoreLines(
   { items = [] }: ServerCartRecord,
   localCart: Lines,
@@ -306,11 +320,15 @@ const noReturns = {
 } satisfies Partial<CartState>;
 
 /**
- * Updates the carts of all categories after the catalogue was loaded. The lines of a server's cart
- * are used once, since later changes on the device are newer; after that only its id is. Changes
- * that weren't sent to the server yet stay.
+ * Updates the carts of all categories after the catalogue or, with `isList`, the list of the server's
+ * carts was loaded. The lines of a server's cart are used once, since later changes on the device are
+ * newer; after that only its id is. Changes that weren't sent to the server yet stay.
  */
-export function handleAllPersistedCart(options: CategoryCartOptions, state: CartState): CartState {
+export function handleAllPersistedCart(
+  options: CategoryCartOptions,
+  state: CartState,
+  isList = false,
+): CartState {
   const { extraData, persistCartAllData, productsData } = state;
   const { formattedProducts = [], rewardCartProducts = [] } = extraData;
   const serverCarts = persistCartAllData?.filter(({ items }) => items) ?? [];
@@ -335,12 +353,13 @@ export function handleAllPersistedCart(options: CategoryCartOptions, state: Cart
   const serverRoutes = serverCarts.flatMap(({ category }) => category ?? []).map(String);
   for (const routeTypeId of new Set([...Object.keys(next.persistedCartData), ...serverRoutes])) {
     const localCart = next.persistedCartData[routeTypeId];
-    const lines = joinLines(
+    const joined = joinLines(
       localCart,
       findNewestCart(serverCarts, routeTypeId),
       products,
       extraData,
     );
+    const lines = isList ? keepSoldOut(joined, localCart?.productsData) : joined;
     const isShown = isSameId(routeTypeId, shownRoute);
     if (isShown && lines.length === 0) next = { ...next, ...noReturns };
     const cart = handleRefreshCart(isShown ? next : { ...initialState, extraData }, lines);

@@ -180,7 +180,11 @@ const handlers = new Map<string, Reaction>([
   on(actions.cartEmptied, markEmptied),
   on(actions.cartOrdered, dropOrderedCart),
   onCart(actions.getCartApiSuccess, (state, response) =>
-    handleAllPersistedCart(response, { ...state, persistCartAllData: response.persistCartAllData }),
+    handleAllPersistedCart(
+      response,
+      { ...state, persistCartAllData: response.persistCartAllData },
+      true,
+    ),
   ),
 
   on(suggestedOrderRecommendations, (state, { payload }) =>

@@ -296,6 +296,17 @@ test('a product that is removed while its basket is saved doesn’t come back wi
   await pushed;
 });
 
+test('a failed save doesn’t hide what another phone has added to the basket', async () => {
+  const { getCart, order, push, run } = fillStore();
+  order(crisps, 2);
+  await tell('fail', { path: '/carts/s1', status: 500, times: 1 });
+  await push();
+  const items = [{ productId: '2', quantity: 3 }];
+  await respondWith('/carts', [{ cartId: 'c1', category: 'A', items }]);
+  await run(GetCartAPIAction, byCategory);
+  expect(getCart()).toMatchObject({ productsData: [{ id: 1 }, { id: 2 }] });
+});
+
 test('no product leaves the basket of a phone whose saves are each answered with a new cart id', async () => {
   const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
   const saved: ServerCartRecord[] = [];
@@ -357,6 +368,27 @@ describe('the evaluation of a cart', () => {
     expect(productsData).toMatchObject([{ id: 1, quantity: 7, item: { outStock: true } }]);
     expect(persistedCartData.A).toMatchObject({ isUpdatePending: true, finalAmount: 0 });
     expect(store.getState().evaluateCart.isOutOfStock).toBe(true);
+  });
+
+  test('decides what is sold out until the next one, whatever list of carts arrives meanwhile', async () => {
+    const store = fillStore();
+    store.order(crisps, 2);
+    const isSoldOut = () => store.getCart().productsData[0]?.item?.outStock ?? false;
+    await respondWith('/carts/s1', { cartId: 'c1' });
+    await respondWith(
+      '/evaluate-cart',
+      { items: [{ productId: '1', isOutOfStock: true }] },
+      { times: 1 },
+    );
+    await evaluate(store);
+    await store.push();
+    const items = [{ productId: '1', quantity: 2 }];
+    await respondWith('/carts', [{ cartId: 'c1', category: 'A', items }]);
+    await store.run(GetCartAPIAction, byCategory);
+    expect(isSoldOut()).toBe(true);
+    await respondWith('/evaluate-cart', { items: [{ productId: '1', isOutOfStock: false }] });
+    await evaluate(store);
+    expect(isSoldOut()).toBe(false);
   });
 
   test("finds the cart while the categories aren't loaded", async () => {
