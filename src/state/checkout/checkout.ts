@@ -1,6 +1,7 @@
 import type { ApiConfig } from '#/api/api-config';
 import { OrderAPI, type OrderSubmission } from '#/api/endpoints/orders';
 import { isRejection, parseFailure } from '#/api/failures';
+import { getRemoteFlags } from '#/api/remote-flags';
 import { ORDER_MODE, OrderPaymentMethod, responseStatus } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import type { OrderHistoryRecord, PlaceOrderRequestRecord } from '#/types/orders';
@@ -8,7 +9,7 @@ import { sumOf, toNumber } from '#/utils/decimals';
 import { getResponseOrderIds } from '#/utils/products';
 import { loadInvalidated } from '../loads/reducer';
 import { getBaseMessage } from '../overlay/error-texts';
-import { cartOrdered } from '../product-cart/actions';
+import { cartOrdered, setCartPending } from '../product-cart/actions';
 import { getExtraData } from '../product-cart/snapshot';
 import { getContentKey } from '../send-once';
 import { updateLastOrderPaymentMethod } from '../store/actions';
@@ -186,6 +187,8 @@ export const checkoutAction =
       dispatch(loadInvalidated('rewardProducts'));
       const routeTypeId = request[0]?.routeTypeId;
       if (routeTypeId) dispatch(cartOrdered({ storeId: config.STOREID, routeTypeId }));
+      // At once, since another phone may be about to order the same cart.
+      if (getRemoteFlags().isBffMultipleCartPersist) dispatch(setCartPending());
     }
     return { ...result, status: readStatus({ success, hasEarlierOrder, isUnconfirmed }) };
   };
