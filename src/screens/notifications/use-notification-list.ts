@@ -68,6 +68,7 @@ export function useNotificationList() {
   });
   const filter = createFilter(applied);
   const isFiltered = hasFilter(applied);
+  const isOnlySorted = isSameFilter({ ...filter, order: noFilter.order }, noFilter);
   // A filter on the device uses the complete list, which is loaded already.
   const isFilteredByServer = isNewDesign && isFiltered;
   const hasLoaded = useAppSelector((state) =>
@@ -95,7 +96,7 @@ export function useNotificationList() {
     hasFailed: !isLoading && !hasLoaded && loadedCount === 0,
     isFiltered,
     totalNotificationCount: isNewDesign ? Math.max(total ?? 0, loadedCount) : loadedCount,
-    unreadNotificationCount: (!isFiltered && unreadInStore) || getUnreadNotificationsCount(groups),
+    unreadNotificationCount: (isOnlySorted && unreadInStore) || getUnreadNotificationsCount(groups),
     ...pages,
     retry: () => void load(applied),
     isRefreshing,

@@ -60,6 +60,8 @@ export function ExecutionVisualCheckView() {
           onFocus={showField}
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
+          // The same for browsers.
+          blurOnSubmit
           textAlignVertical="top"
           mainContainerStyle={styles.field}
           testID="smart-orderspecial-request-input"
