@@ -6,10 +6,10 @@ import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { CustomerSupportStatus, LanguageCodes } from '#/constants';
-import { formatDay } from '#/hooks/app/format-day';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { appImages } from '#/resources/icons/app-images';
+import { GetDate } from '#/utils/dates/date-texts';
 import { centeredRow, surface, thinBorder, widthPercent } from '#/utils/viewport';
 
 interface CardProps {
@@ -37,8 +37,8 @@ function TopicIcon({ title }: Pick<CardProps, 'title'>) {
 
 function ClassicCard({ item, title, onPress }: CardProps) {
   const { CustomerSupportTab: texts } = useTranslate();
-  const createdDate = formatDay(item.createdDate);
-  const closeDate = formatDay(item.closeDate);
+  const createdDate = GetDate(item.createdDate);
+  const closeDate = GetDate(item.closeDate);
   return (
     <TouchableWrapper
       onPress={onPress}
@@ -63,7 +63,7 @@ function ClassicCard({ item, title, onPress }: CardProps) {
 
 function NewCard({ item, title, onPress }: CardProps) {
   const { CustomerSupportTab: texts } = useTranslate();
-  const createdDate = formatDay(item.createdDate);
+  const createdDate = GetDate(item.createdDate);
   const { Empresa: providerName } = item.additionalInfo ?? {};
   return (
     <TouchableWrapper

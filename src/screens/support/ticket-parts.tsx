@@ -5,8 +5,8 @@ import { Text } from '#/components/display/Text';
 import { COLOR, color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { formatDay } from '#/hooks/app/format-day';
 import { useTranslate } from '#/i18n/use-translate';
+import { GetDate } from '#/utils/dates/date-texts';
 import { widthPercent } from '#/utils/viewport';
 
 /** Returns the known facts about a ticket, one per line. */
@@ -17,8 +17,8 @@ export function useTicketFacts(
   const { CustomerSupportTab: texts } = useTranslate();
   return [
     { key: 'number', label: texts.customerSupportIssueNumber, value: ticketId },
-    { key: 'opened', label: texts.customerSupportDateOpened, value: formatDay(createdDate) },
-    { key: 'closed', label: closedLabel, value: formatDay(closeDate) },
+    { key: 'opened', label: texts.customerSupportDateOpened, value: GetDate(createdDate) },
+    { key: 'closed', label: closedLabel, value: GetDate(closeDate) },
   ].filter(({ value }) => value);
 }
 

@@ -5,6 +5,7 @@ import {
 } from '#/components/sign-in/codes/OTPVerifyModal';
 import { responseStatus } from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
+import { useFailureToast } from '#/hooks/ui/use-failure-toast';
 import { useTranslate } from '#/i18n/use-translate';
 
 export type VerifyRequestCodeProps = Omit<
@@ -24,11 +25,14 @@ export function VerifyRequestCode({
   const { startVerificationFlow, check, onVerified } = props;
   const { YourProductRewards_EnableOTP: isNeeded } = useFeatureFlagHook();
   const { Translate } = useTranslate();
+  const showFailure = useFailureToast();
   const [isLocked, setLocked] = useState(false);
   const begin = useEffectEvent(async () => {
     if (!isNeeded) return onVerified();
     setLocked(false);
-    setLocked((await check.send()) === responseStatus.LOCKED_OTP_VERIFICATION);
+    const sent = await check.send();
+    setLocked(sent === responseStatus.LOCKED_OTP_VERIFICATION);
+    if (!sent) showFailure();
   });
   useEffect(() => {
     if (startVerificationFlow) void begin();
