@@ -7,6 +7,9 @@ const mocks: Record<string, object | undefined> = {
   '#/platform/build-config': { buildConfig: { API_SITE_ID: String(CountrySiteId.NewZealand) } },
 };
 
+// As in a production build.
+Object.assign(globalThis, { __DEV__: false });
+
 interface Loader {
   _load: (request: string, ...others: unknown[]) => unknown;
 }
