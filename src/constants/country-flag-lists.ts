@@ -28,7 +28,6 @@ const featureRemovalSites = {
   SMSPermission: [Poland, Russia, Thailand],
   /** Addresses of stores have no city and postal code. */
   cityPostalCode: [Egypt, SaudiArabia],
-  /** Lists of products don't say that prices include taxes. */
   ShowAllpriceswithVATLabel: [Mexico, MexicoWholesaler, Argentina],
   PushNotifications: [MexicoWholesaler],
   hideCopyright: [Mexico],
@@ -38,18 +37,13 @@ const featureRemovalSites = {
   hideCreditBlockWarning: [Egypt, Thailand],
   negativePoints: [Turkey],
   pickyPointsStyle: [Mexico, Chile, Argentina],
-  /** Choosing a category opens its suggested order, and doesn't add it to the basket at once. */
   removeSuggestedOrderProductsFromCategorySelection: [Turkey],
   removeRightArrowButtonInVideo: [Mexico],
-  /** The checkout doesn't say that the terms apply, but may link to them. */
   checkoutTermsAndConditions: [Mexico, Egypt, SaudiArabia],
-  /** A wrong password stays in its field. */
   dontClearPasswordField: [Argentina],
-  /** The catalogue's first tab isn't the suggested order. */
   dontPutEasyOrderFirst: [Turkey],
   removePrivacyPolicyObjectFromAuthRequest: [Mexico, Chile, Argentina],
   removeCustomerIDModalImageBorder: [Egypt],
-  /** Only the first step of the registration has a button to sign in instead. */
   removeHeaderLoginButtonAtRight: [Mexico],
   dontUseTargetCheck: [Brazil],
   hideBadgeIcon: [Mexico],
@@ -97,25 +91,17 @@ export const keysForFeatureRemoval = Object.fromEntries(
 const featureAdditionSites = {
   showJiraValidationWarning: [Egypt, SaudiArabia],
   useNewCheckoutTermsContentTag: [Poland, Spain, Portugal],
-  /** The classic points history consists of `NewPointsCard`. */
   showNewPointsUI: [Mexico, Chile, Argentina, Brazil, NewZealand],
   legalPolicyFlow: [NewZealand, Poland, Romania, Portugal, Spain],
-  /** The page of an order has sections for added products and for those that weren't delivered. */
   usePartillyDeliveredOrderHistorySections: [DominicanRepublic, Argentina, Chile],
   storePickerForPointsBreakdown: [Brazil, NewZealand],
-  /** Cards of stores don't show the store's number. */
   storeIdNotDisplay: [Egypt],
   showTaxId: [Spain, Portugal, Poland, Romania, NewZealand],
-  /** If a store can't be added, the user reads that it has a user already, whatever the reason. */
   showExistingUserError: [Chile, Argentina, Egypt, SaudiArabia],
-  /** The field for a tax number takes no more digits than the number has. */
   registration_VATNumberLength: [Portugal, Poland, Thailand, Argentina],
-  /** A tax number that is too short is rejected at once. */
   registration_VATMinNumberLength: [Portugal, Poland, Thailand],
   reduceRegisterButtonFontSize: [Romania, Russia, Poland],
-  /** The first step of the registration asks whether the privacy policy was read. */
   privacyPolicyCheckbox: [Poland, Argentina],
-  /** Quantities of past orders are rounded up, since only whole units are sold. */
   easyOrderRoundOff: [Turkey],
   display_product_already_present_toast: [Spain, Portugal, NewZealand],
 

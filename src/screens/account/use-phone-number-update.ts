@@ -84,7 +84,7 @@ export function usePhoneNumberUpdate() {
       await signIn({ mobile: phoneNumber, password, email: '' }, api.getState());
       await handleGetUserDetail({ updateCurrentStore: true });
       setPopUp(undefined);
-      // Or the way back from the account would lead to the finished form.
+      // Otherwise the account's back arrow would lead to the finished form.
       GoBack();
       RedirectToView(views.account);
     } catch (error) {

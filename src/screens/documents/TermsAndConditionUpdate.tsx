@@ -56,9 +56,8 @@ export function TermsAndConditionUpdate({
   const { handleOpenUrl } = useGlobal();
   const [isOpen, setOpen] = useState(false);
 
-  // The privacy notice never leaves the app.
+  // Some documents only have an external page. The privacy notice always opens in the app.
   const isPopup =
-    // Some documents only have an external page.
     (opensInApp && html !== '') || isAnsweredInDocument || contentTag === ContentTag.PRIVACY_NOTICE;
 
   const open = () => {

@@ -60,7 +60,7 @@ export function ExecutionVisualCheckView() {
           onFocus={showField}
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
-          // The same for browsers.
+          // Browsers only know this older name of `submitBehavior`.
           blurOnSubmit
           textAlignVertical="top"
           mainContainerStyle={styles.field}
