@@ -664,7 +664,6 @@ export const plainNames = [
   'WelcomeView_registration_video_title',
   'WelcomeView_see_less',
   'WelcomeView_see_more_brands',
-  'WelcomeView_rewards_subTitle',
   'WelcomeView_top_bar_subTitle',
   'WelcomeView_top_bar_title',
   'WelcomeView_video_title',

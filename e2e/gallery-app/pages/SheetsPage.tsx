@@ -19,7 +19,7 @@ const sortOptions = [
   {
     sequence: 0,
     title: 'Relevance',
-    desc: 'What you buy most comes first',
+    desc: 'In our usual order',
     sortType: SortType.RELEVANCE,
   },
   { sequence: 1, title: 'Price, low to high', sortType: SortType.LOWHIGH },

@@ -16,7 +16,13 @@ import { InputField } from './InputField';
 import { InputWithRightIcon } from './InputWithRightIcon';
 
 type FromCalendar =
-  'type' | 'initialSelectedDate' | 'translate' | 'cmhtitleStyle' | 'cmhIconStyle' | 'earliest';
+  | 'type'
+  | 'initialSelectedDate'
+  | 'translate'
+  | 'cmhtitleStyle'
+  | 'cmhIconStyle'
+  | 'earliest'
+  | 'latest';
 
 export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar>, ReplayProps {
   dateObject: DateRecord;
@@ -65,6 +71,7 @@ export function DatePicker({
   cmhtitleStyle,
   cmhIconStyle,
   earliest,
+  latest,
   title,
   placeholder,
   modalTitle,
@@ -136,6 +143,7 @@ export function DatePicker({
         cmhtitleStyle={cmhtitleStyle}
         cmhIconStyle={cmhIconStyle}
         earliest={earliest}
+        latest={latest}
         onCloseCalendar={() => {
           setShowCalendar(false);
           onClose?.();

@@ -53,8 +53,6 @@ export function OrderHistorySection({ history, permission }: OrderHistorySection
         )}
         onEndReached={() => void history.getNextPage()}
         onEndReachedThreshold={0.7}
-        // The list of another tab or filter starts at its top.
-        maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
         ListHeaderComponent={<OrderHistoryListHeader history={history} />}
         ListEmptyComponent={<EmptyHistory history={history} />}

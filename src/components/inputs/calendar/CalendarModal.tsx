@@ -27,7 +27,7 @@ interface HeaderLook {
 
 export interface CalendarModalProps
   extends HeaderLook,
-    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest'> {
+    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest'> {
   type?: (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
   showCalendar?: boolean;
   title?: string;
@@ -56,6 +56,7 @@ export function CalendarModal({
   cmhtitleStyle,
   cmhIconStyle,
   earliest,
+  latest,
 }: CalendarModalProps) {
   const { isMexico } = useLocalFeatureFlag();
   const { CalendarTranslation } = useTranslate();
@@ -72,6 +73,7 @@ export function CalendarModal({
     initialSelectedDate,
     onCloseCalendar,
     earliest,
+    latest,
   });
   if (!showCalendar) return null;
 
