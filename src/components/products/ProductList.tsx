@@ -53,9 +53,6 @@ export function ProductList({
       data={products}
       extraData={config.currentLanguageCode}
       keyExtractor={({ id }) => String(id)}
-      // Otherwise the list would follow the product at the top to its new position when the user
-      // filters or sorts.
-      maintainVisibleContentPosition={{ disabled: true }}
       renderItem={({ item }) => (
         <ProductInfoCard
           isProductCatalogueView

@@ -67,8 +67,6 @@ export function CartProducts({
         data={products}
         keyExtractor={({ id }) => String(id)}
         bounces={false}
-        // Content that is added above the lines must not scroll the basket.
-        maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true }}
         ListHeaderComponent={
           <CartProductListHeader sortProductFilterRef={sortProductFilterRef} config={config} />

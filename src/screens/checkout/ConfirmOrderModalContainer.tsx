@@ -55,7 +55,8 @@ function usePlacedOrder() {
 
 export function ConfirmOrderModalContainer({ isStripeVisible }: { isStripeVisible: boolean }) {
   const order = usePlacedOrder();
-  return order && <Confirmation {...order} isPaidByCard={isStripeVisible} />;
+  const isPaidByCard = order?.payload.isPaidByCard ?? isStripeVisible;
+  return order && <Confirmation {...order} isPaidByCard={isPaidByCard} />;
 }
 
 function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidByCard: boolean }) {
