@@ -44,8 +44,6 @@ export function ActivityList<Item extends { id: string }>({
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => renderItem(item)}
         bounces={false}
-        // Otherwise the list would follow a finished survey to its new position at the end.
-        maintainVisibleContentPosition={{ disabled: true }}
         scrollToTop={{ enabled: true, style: { bottom: space + widthPercent(4) } }}
         ListHeaderComponent={
           <>

@@ -8,7 +8,6 @@ import { CardView } from '#/components/layout/CardView';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { DiscoverProducts, JoinCampaign } from '#/constants';
-import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { getCurrentLevelTier, getTargetLevels } from '#/utils/targets/levels';
@@ -20,6 +19,7 @@ import { CampaignTCModal } from './CampaignTCModal';
 import { DiscoverProductsPopup } from './DiscoverProductsPopup';
 import { MonthlyLayeredTargetCard } from './MonthlyLayeredTargetCard';
 import { SpendProgress } from './TargetProgress';
+import { useAmountFormatter } from './use-amount-formatter';
 import { useTargetCampaignCard } from './use-target-campaign-card';
 
 /** A campaign with one amount to reach. */
@@ -41,7 +41,7 @@ export function TargetCampaignCard({ target }: { target: TargetRecord }) {
 /** A campaign with steps. Its bar shows the steps of the store's current level. */
 export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) {
   const { SellMoreViewTranslation, Translate } = useTranslate();
-  const { currencyFormat } = useCurrencyFormatter();
+  const formatAmount = useAmountFormatter(target.calculationType);
   return (
     <CampaignCard target={target}>
       <MonthlyLayeredTargetCard
@@ -56,7 +56,7 @@ export function LayeredTargetCampaignCard({ target }: { target: TargetRecord }) 
           })
         }
         handleGetCurrentLevelTier={getCurrentLevelTier}
-        currencyFormat={currencyFormat}
+        currencyFormat={formatAmount}
         SellMoreViewTranslation={SellMoreViewTranslation}
         textColor={target.colorStyle.textColor ?? color._WHITE}
         testID={target.id}

@@ -71,6 +71,7 @@ const saveRewards =
     dispatch(
       rewardsSuccess({
         rewardsData: rewards,
+        rewardQuery: request,
         rewardTypes: catalogue.rewardType ?? [],
         rewardTypeCount: catalogue.rewardTypeCount ?? 0,
         ...readTerms(catalogue),

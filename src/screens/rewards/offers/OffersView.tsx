@@ -62,8 +62,6 @@ function OfferList({ view }: { view: OffersState }) {
     <PagingFlatList
       data={offers}
       keyExtractor={String}
-      // Rows that reappear above must not scroll the list.
-      maintainVisibleContentPosition={{ disabled: true }}
       bounces={false}
       showsVerticalScrollIndicator={false}
       scrollToTop={{ enabled: true, style: { bottom: tabBarSpace + widthPercent(4) } }}

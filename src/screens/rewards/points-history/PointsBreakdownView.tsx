@@ -41,8 +41,6 @@ export function PointsBreakdownView() {
           ItemSeparatorComponent={hasSeparator ? ItemSeparator : undefined}
           onEndReached={() => void history.getNextPage()}
           onEndReachedThreshold={0.7}
-          // New entries would push the balance out of view.
-          maintainVisibleContentPosition={{ disabled: true }}
           scrollToTop={{ enabled: true, style: { bottom: heightPercent(4) } }}
           ListHeaderComponent={<ListHeader history={history} />}
           ListEmptyComponent={<EmptyHistory history={history} />}
