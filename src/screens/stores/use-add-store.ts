@@ -70,6 +70,7 @@ export function useAddStore() {
     submission: useFormSubmission({
       form,
       fields: ['sapNumber'],
+      shouldFocus: true,
       send: ({ personalId, sapNumber }) => handleAddNewStore(sapNumber, personalId),
     }),
   };
