@@ -59,6 +59,7 @@ export function addDeliveryPoints(context: BackendContext): void {
       if (!store || order.pendingPoints === 0 || order.arrivesAt.isAfter(now)) continue;
       const points = order.pendingPoints;
       order.pendingPoints = 0;
+      order.isCredited = true;
       const title = getOrderTitle(order.record.orderNumber);
       changePoints(context, store, { points, slug: 'reward-points::product-purchase', title });
     }
