@@ -55,8 +55,7 @@ function usePlacedOrder() {
 
 export function ConfirmOrderModalContainer({ isStripeVisible }: { isStripeVisible: boolean }) {
   const order = usePlacedOrder();
-  const isPaidByCard = order?.payload.isPaidByCard ?? isStripeVisible;
-  return order && <Confirmation {...order} isPaidByCard={isPaidByCard} />;
+  return order && <Confirmation {...order} isPaidByCard={isStripeVisible} />;
 }
 
 function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidByCard: boolean }) {

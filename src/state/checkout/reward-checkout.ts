@@ -7,6 +7,7 @@ import type { LocalisedText } from '#/types/common';
 import type { OrderHistoryRecord } from '#/types/orders';
 import type { RewardCartItem, RewardOrderRequest } from '#/types/rewards';
 import { isRecord } from '#/utils/records';
+import { isCurrentStore } from '../current-store';
 import { getContentKey } from '../send-once';
 import type { AppThunk } from '../thunk';
 import { orderResultSeen } from './actions';
@@ -102,7 +103,7 @@ export const RewardOrderCheckoutAction =
     { request, ...options }: RewardOrderParameters,
     config: ApiConfig,
   ): AppThunk<Promise<RewardCheckoutResult>> =>
-  async (dispatch) => {
+  async (dispatch, getState) => {
     if (!request) throw 'Order request not found!';
     const [{ cartItems }] = request;
     const submission = submitOnce<RewardCheckoutResult>(
@@ -127,6 +128,8 @@ export const RewardOrderCheckoutAction =
       config,
     );
     const { seenResult, ...result } = await dispatch(submission);
-    if (seenResult) dispatch(orderResultSeen(seenResult));
+    // After a sign-out nobody sees the result: the next press finds the order again.
+    const isSeen = isCurrentStore(getState(), config.STOREID);
+    if (seenResult && isSeen) dispatch(orderResultSeen(seenResult));
     return result;
   };

@@ -83,6 +83,7 @@ function OrderAgain({ config, translate, ...detail }: ContentProps) {
         keyExtractor={({ id }) => String(id)}
         renderItem={({ item }) => (
           <CheckoutProductCard
+            isPast
             data={item}
             translate={translate}
             config={config}
