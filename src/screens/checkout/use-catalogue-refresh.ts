@@ -1,5 +1,6 @@
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useProductFormatting } from '#/hooks/catalogue/use-product-api';
+import { usePromotion } from '#/hooks/catalogue/use-promotion';
 import { useAppStore } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
 
@@ -12,11 +13,16 @@ export function useCatalogueRefresh(): () => Promise<void> {
   const { getAllProducts, getAllProductsBFF, handleProductsandPromotions, isProductBff } =
     useProduct();
   const formatProducts = useProductFormatting();
+  const { applyPromotionRules } = usePromotion();
   return async () => {
     if (isProductBff) {
       const permission = selectCurrentStore(store.getState())?.permissions;
       const catalogue = await getAllProductsBFF({ isOutdated: true });
       await handleProductsandPromotions(catalogue, permission);
-    } else if (await getAllProducts()) await formatProducts();
+    } else if (await getAllProducts()) {
+      // The promotions have copies of their gifts, which may have sold out.
+      applyPromotionRules();
+      await formatProducts();
+    }
   };
 }
