@@ -117,7 +117,8 @@ export function usePhotoTask(params: PhotoTaskParams) {
     task,
     photoSlots,
     showPhotos,
-    retryPhotos,
+    // Photos can be sent without knowing the earlier ones, which the next photo loads again.
+    retryPhotos: isOpen ? undefined : retryPhotos,
     isOpen,
     isPhotoChanging,
     submitValid: isOpen && photoSlots.some(({ imageId }) => imageId),
