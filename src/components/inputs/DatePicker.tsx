@@ -16,13 +16,7 @@ import { InputField } from './InputField';
 import { InputWithRightIcon } from './InputWithRightIcon';
 
 type FromCalendar =
-  | 'type'
-  | 'initialSelectedDate'
-  | 'translate'
-  | 'cmhtitleStyle'
-  | 'cmhIconStyle'
-  | 'earliest'
-  | 'latest';
+  'type' | 'initialSelectedDate' | 'translate' | 'cmhtitleStyle' | 'cmhIconStyle' | 'earliest';
 
 export interface DatePickerProps extends Pick<CalendarModalProps, FromCalendar>, ReplayProps {
   dateObject: DateRecord;
@@ -71,7 +65,6 @@ export function DatePicker({
   cmhtitleStyle,
   cmhIconStyle,
   earliest,
-  latest,
   title,
   placeholder,
   modalTitle,
@@ -143,7 +136,6 @@ export function DatePicker({
         cmhtitleStyle={cmhtitleStyle}
         cmhIconStyle={cmhIconStyle}
         earliest={earliest}
-        latest={latest}
         onCloseCalendar={() => {
           setShowCalendar(false);
           onClose?.();

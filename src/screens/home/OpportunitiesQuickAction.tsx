@@ -3,8 +3,9 @@ import { lazyComponent } from '#/components/layout/lazy-component';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useAppSelector } from '#/state/hooks';
 import { selectAccessList, selectStoreType } from '#/state/selectors';
-import { onlyCollects, onlyOrders } from '#/utils/stores';
+import { onlyOrders } from '#/utils/stores';
 import { widthPercent } from '#/utils/viewport';
+import { canOrderOnHome } from './easy-order/access';
 
 const OpportunitiesQuickActionCore = lazyComponent(
   async () => (await import('./OpportunitiesQuickActionCore')).OpportunitiesQuickActionCore,
@@ -17,16 +18,17 @@ const placeholder = <View style={{ height: widthPercent(76) }} />;
 
 /**
  * The store's opportunities to earn points. Their data and code are loaded when the user scrolls to
- * them. A store that can't order has no products above them, so there they are visible from the
- * start.
+ * them. A store that can't order on Home has no products above them, so there they are visible from
+ * the start.
  */
 export function OpportunitiesQuickAction({ isScrolled }: { isScrolled: boolean }) {
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
   const storeType = useAppSelector(selectStoreType);
+  const hasProductsAbove = useAppSelector(canOrderOnHome);
   const hasTargets = useAppSelector((state) => selectAccessList(state)?.targets !== false);
   if (onlyOrders(storeType) || !hasTargets) return null;
   const visiblePlaceholder = enableSellMoreBFF && enableSellMoreBFFHomepage ? placeholder : null;
-  return isScrolled || onlyCollects(storeType) ? (
+  return isScrolled || !hasProductsAbove ? (
     <OpportunitiesQuickActionCore placeholder={visiblePlaceholder} waiting={visiblePlaceholder} />
   ) : (
     visiblePlaceholder

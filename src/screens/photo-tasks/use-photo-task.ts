@@ -117,7 +117,7 @@ export function usePhotoTask(params: PhotoTaskParams) {
     task,
     photoSlots,
     showPhotos,
-    // Photos can be sent without knowing the earlier ones, which the next photo loads again.
+    // An open task can be done without the earlier photos: sending one loads them again.
     retryPhotos: isOpen ? undefined : retryPhotos,
     isOpen,
     isPhotoChanging,

@@ -2,6 +2,7 @@ import { getCountryFlags } from '#/constants';
 import { getCatalogue } from '#/domain/pricing/cart/cart-products';
 import { isDiscountVoucher } from '#/domain/pricing/cart/totals';
 import { indexBy, memoizeFor } from '#/domain/pricing/memoize';
+import { getInStockLines } from '#/domain/pricing/promotions/conditions';
 import { GetFixedDiscountPercentage } from '#/domain/pricing/promotions/fixed-discounts';
 import { GetFreeProductsByCart, GetFreeProductsByProduct } from '#/domain/pricing/promotions/gifts';
 import { GetLayeredPromotionPercentage } from '#/domain/pricing/promotions/layered';
@@ -18,10 +19,6 @@ import { sortByRank } from '#/utils/sorting';
 import type { CartState, EvaluatedLines } from './types';
 
 type Lines = readonly CartLineRecord[];
-
-export function isInStock({ item }: CartLineRecord): boolean {
-  return !item?.outStock;
-}
 
 function isReward({ item }: CartLineRecord): boolean {
   return item?.isRewardProduct === true;
@@ -232,7 +229,7 @@ export function updateCartWithExtraData({
   const totalFreeProducts = countEarnedGifts(lines, cartGifts);
 
   const cartItems = hasDisplayRank || enableSort ? sortByRank(kept) : kept;
-  const inStock = cartItems.filter(isInStock);
+  const inStock = getInStockLines(cartItems);
   const beverageGifts = [...cartGifts, ...lines.flatMap(({ gift }) => gift ?? [])].filter(
     ({ product }) => isBeverage(product.categoryType),
   );

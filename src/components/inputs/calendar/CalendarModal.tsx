@@ -27,7 +27,7 @@ interface HeaderLook {
 
 export interface CalendarModalProps
   extends HeaderLook,
-    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest' | 'latest'> {
+    Pick<Parameters<typeof useNativeCalendar>[0], 'earliest'> {
   type?: (typeof CalendarSelectionType)[keyof typeof CalendarSelectionType];
   showCalendar?: boolean;
   title?: string;
@@ -56,7 +56,6 @@ export function CalendarModal({
   cmhtitleStyle,
   cmhIconStyle,
   earliest,
-  latest,
 }: CalendarModalProps) {
   const { isMexico } = useLocalFeatureFlag();
   const { CalendarTranslation } = useTranslate();
@@ -73,7 +72,6 @@ export function CalendarModal({
     initialSelectedDate,
     onCloseCalendar,
     earliest,
-    latest,
   });
   if (!showCalendar) return null;
 

@@ -6,9 +6,9 @@ import { LazyLoadWrapper } from '#/components/lists/LazyLoadWrapper';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
-import { selectAccessList, selectCatalogue, selectStoreType } from '#/state/selectors';
-import { onlyCollects } from '#/utils/stores';
+import { selectCatalogue } from '#/state/selectors';
 import { useViewportSize } from '#/utils/viewport';
+import { canOrderOnHome } from './access';
 import { EasyOrderPlaceholder } from './EasyOrderPlaceholder';
 import { sectionHeight } from './sizes';
 
@@ -26,12 +26,7 @@ interface EasyAndFrequentOrderProps {
 
 /** Lets the store order again in a few taps: suggested products, or those that it often buys. */
 export function EasyAndFrequentOrder(props: EasyAndFrequentOrderProps) {
-  const accessList = useAppSelector(selectAccessList);
-  const storeType = useAppSelector(selectStoreType);
-  const isAllowed =
-    !onlyCollects(storeType) &&
-    accessList?.all_products !== false &&
-    accessList?.easy_order !== false;
+  const isAllowed = useAppSelector(canOrderOnHome);
   return isAllowed && <Section {...props} />;
 }
 
