@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '#/components/buttons/Button';
-import { OverlayModal } from '#/components/popups/OverlayModal';
+import { H6 } from '#/components/display/H6';
+import { Text } from '#/components/display/Text';
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, SourceSansProSemiBold, typography } from '#/components/theme/fonts';
 import type { Picture } from '#/resources/icons/picture';
 import { centered, square, widthPercent } from '#/utils/viewport';
-import { H6 } from './H6';
-import { Text } from './Text';
+import { OverlayModal } from './OverlayModal';
 
 export interface MessageProps {
   visible?: boolean;
