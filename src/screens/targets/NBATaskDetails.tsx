@@ -6,8 +6,8 @@ import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { COLOR } from '#/components/theme/colors';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
-import { NBATaskList } from '#/screens/home/NBATaskList';
 import { heightPercent, widthPercent } from '#/utils/viewport';
+import { NBATaskList } from './NBATaskList';
 
 /** All tasks that earn a reward together. */
 export function NBATaskDetails() {
