@@ -48,11 +48,11 @@ export const CONSTANTS = {
   deeplink: 'deeplink',
   /** The category whose basket a link opens. */
   deeplinkRouteTypeId: 'deeplinkRouteTypeId',
-  /** Not read yet. */
+  /** Not used by the app. */
   accountClosed: 'accountClosed',
   /** Results of product searches, by phrase. */
   categoryBasedElasticResponse: 'categoryBasedElasticResponse',
-  /** Not read yet. */
+  /** Not used by the app. */
   isSearchedClicked: 'isSearchedClicked',
   /** Quantities that the user has changed but not yet put into the basket. */
   updatedProductList: 'updatedProductList',
@@ -62,7 +62,7 @@ export const CONSTANTS = {
   forceContentFresh: 'forceContentFresh',
   /** True once this visit to the basket has loaded the vouchers. */
   checkoutRewardsProductsLoaded: 'checkoutRewardsProductsLoaded',
-  /** Not read yet. */
+  /** Not used by the app. */
   easyOrderActiveStoreId: 'easyOrderActiveStoreId',
   /** Id of the store whose sign-in was reported for points. */
   loginPointsStoreId: 'loginPointsStoreId',

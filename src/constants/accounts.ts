@@ -57,7 +57,7 @@ export const IgnoreAPIAt401ForRememberMe = { Account: 'account' } as const;
 
 export const DeepLinkScheme = { Consumer: 'trevalo' } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const ConsentType = {
   smsNotification: 'smsNotification',
   pushNotification: 'pushNotification',

@@ -50,7 +50,7 @@ export const TaskStatus = {
   IN_PROGRESS: 'IN PROGRESS',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const MUST_HAVE_TARGET_TYPE = {
   PRODUCT_LAYERED: 'product-layered',
 } as const;
@@ -70,7 +70,7 @@ export const ZatcaRewardTypes = {
   NONE: 'none',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const RewardClaimedConstants = {
   expire: 'expire',
   expireSoon: 'expireSoon',
@@ -89,7 +89,7 @@ export const brainExecutionStatus = {
   BUDGET_REVISION_FAILED: 'BUDGET_REVISION_FAILED',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const OpportunitiesTab = { Targets: 'Targets', Activities: 'Activities' } as const;
 
 /** Sections of the help sheet. */

@@ -30,7 +30,7 @@ export const SocialSignInButtonIconType = {
   PHONE: 'phone',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const DEVICE_FEATURE = {
   CAMERA: 'camera',
   GALLERY: 'gallery',
@@ -48,13 +48,13 @@ export const GlobalKeys = {
   ShowingWelcomeDiscountPopup: 'ShowingWelcomeDiscountPopup',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const LoaderConstant = {
   Determinate: 'determinate',
   Indeterminate: 'indeterminate',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const Numbers = {
   Zero: 0,
 } as const;
@@ -74,7 +74,7 @@ export const RequestLimit = 24;
 /** Milliseconds between the slides of an automatic carousel. */
 export const autoplayInterval = 10_000;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const RestrictInternetModalForScreens = ['Checkout'];
 
 /** Layout sizes and limits, under the names that screens import. */

@@ -5,7 +5,7 @@ export const BLIK_PAYMENT_CODE_POLAND = 'CARD_BLIK';
 /** Payment terms of stores that pay cash. */
 export const CASH_PAYMENT_TERM_CODE = ['Z150', CASH_PAYMENT_CODE_POLAND];
 
-/** Not read yet. */
+/** Not used by the app. */
 export const StoreBusinessModelType = {
   VANSALES: 'VANSALES',
   PRESALES: 'PRESALES',
@@ -20,7 +20,7 @@ export const CREDIT_BLOCK_YES = 'yes';
 export const ROUTE_TYPE_VAN_SALES = 'B05';
 /** The store orders in advance. */
 export const ROUTE_TYPE_PRE_SALES = 'B07';
-/** Not read yet. */
+/** Not used by the app. */
 export const lowerCaseVanSalesBusinessCodes = ['zpp', 'zps'];
 
 /** Used percentages of the credit limit. */

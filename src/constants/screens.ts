@@ -6,7 +6,7 @@ export const ImageLabel = {
   SplashIcon: 'SplashIcon_',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const DeviceOrientation = { Portrait: 'portrait' } as const;
 
 /** Whether a calendar selects one day or a period. */

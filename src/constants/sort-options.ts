@@ -37,7 +37,7 @@ export const POINTS_SORT_TYPE = directionTitles({
   OLD_TO_NEW: 'YourPointsView_old_to_new',
 });
 
-/** Not read yet. */
+/** Not used by the app. */
 export const REWARDS_SORT_TYPE_NEW_DESIGN = POINTS_SORT_TYPE;
 
 export const ORDER_SORT_TYPE = directionTitles({
@@ -86,7 +86,7 @@ const oldestProducts = {
   desc: 'EasyOrders_oldest_products_will_appear_at_top',
 } as const;
 
-/** Not read yet. */
+/** Not used by the app. */
 export const OffersSortOptionArr = sortOptions(
   Loyalty_Sort_Type,
   [
@@ -139,7 +139,7 @@ export const SortOptionArrWithoutDesc = sortOptions(
   true,
 );
 
-/** Not read yet. */
+/** Not used by the app. */
 export const SortOptionArrOrders = sortOptions(SORT_TYPE_Your_ORDERS, [
   { sort: Sorting.DESC, desc: 'OrderHistory_DrpDwn_DBD_Desc' },
   { sort: Sorting.ASC, desc: 'OrderHistory_DrpDwn_ABD_Desc' },

@@ -76,7 +76,7 @@ export interface NotificationResponse {
   /** True for a further page, which is appended to the loaded ones. */
   isLoadMore?: boolean;
   isNewDesignEnabled?: boolean;
-  /** Not read yet. */
+  /** Not used by the app. */
   markRead?: boolean;
 }
 

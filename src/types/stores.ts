@@ -69,7 +69,7 @@ export interface StoreRecord {
   points?: number;
   pointsSummary?: PointsSummary;
   welcomePointsEarned?: number;
-  /** Not read yet. */
+  /** Not used by the app. */
   onHold?: boolean;
   /** True for a store that gets the introduction for new customers. */
   newCustomerWelcomeSegmentFlag?: boolean;

@@ -54,7 +54,7 @@ interface PlaceRewardOrderParams {
 interface ProductPageParams {
   /** The product's `externalId`. */
   productId?: RecordId;
-  /** Not read yet. */
+  /** Not used by the app. */
   id?: RecordId;
   /** Type of the store: CE, DO or CEDO. */
   permission?: string;
@@ -62,7 +62,7 @@ interface ProductPageParams {
   onBackClick?: () => void;
   /** Index of the image or video that is shown first. */
   currentIndex?: number;
-  /** Not read yet. */
+  /** Not used by the app. */
   parent?: ScreenName;
 }
 

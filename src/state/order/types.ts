@@ -25,12 +25,12 @@ export interface OrderState {
   moa?: MinimumOrderRecord;
   /** All dates that the service offers; `estimatedDeliveryDate` is that of the next order. */
   estimatedDeliveryDates?: DeliveryDateRecord[];
-  /** Not read yet. */
+  /** Not used by the app. */
   deliveryDateExpiration?: number;
   estimatedDeliveryDate?: DeliveryEstimateRecord;
-  /** Not read yet. */
+  /** Not used by the app. */
   availableDates?: unknown;
-  /** Not read yet. */
+  /** Not used by the app. */
   isDeliveryCriteriaMet?: boolean;
   rewardsHistory: RewardHistoryItem[];
   /** Number of the store's reward orders that fit the filter, loaded or not. */

@@ -390,7 +390,7 @@ export function fixSummaryFinalAmount(summaries: Partial<SummaryPair> | null | u
   fixFinalAmount(summaries?.checkoutSummary);
 }
 
-/** Not used yet. */
+/** Not used by the app. */
 export function correctCartDataFinalAmounts(
   cart: Partial<CartDataRecord> | null | undefined,
 ): void {

@@ -46,9 +46,9 @@ export interface ProductState {
   beveragesProductFilters: SubCategoryFilterMap;
   allHighlightedSubCategories: SubCategoryRecord[];
   displayHighlightedSubCategories: SubCategoryRecord[];
-  /** Not read yet. */
+  /** Not used by the app. */
   userBrands: UserBrandRecord[] | null;
-  /** Not read yet. */
+  /** Not used by the app. */
   allBrands: unknown;
   selectedSubCategoryId: RecordId | null;
   favouriteProductsIds: FavouriteRecord[];
@@ -56,7 +56,7 @@ export interface ProductState {
   suggestedSKUs?: SuggestedSKURecord;
   suggestedSKUVersion?: Version;
   allSuggestedRecommendations: SuggestedRecommendation[];
-  /** Not read yet. */
+  /** Not used by the app. */
   allSuggestedRecommendationsLength: number;
   /** In milliseconds; undefined until recommendations were loaded by a request of their own. */
   suggestedOrderLastFetched?: number;
@@ -66,7 +66,7 @@ export interface ProductState {
   selectedRouteTypeId?: RecordId;
   /** The last day on which the selected category is valid. */
   categoryTypeExpirationDate?: string;
-  /** Not read yet. */
+  /** Not used by the app. */
   isProductCatalogueV1: boolean;
   /** True until the order screen has opened the category that a link or a banner asks for. */
   needsToRedirect: boolean;

@@ -8,9 +8,9 @@ export interface TutorialState {
   /** Key of the current step; undefined after the last one. */
   key: string | null | undefined;
   tutorialSteps: string[];
-  /** Not read yet. */
+  /** Not used by the app. */
   isReloading: boolean;
-  /** Not read yet. */
+  /** Not used by the app. */
   isLandingOnHomeFromWithinApp: boolean;
 }
 

@@ -20,13 +20,13 @@ export interface UserState {
   loginPointsEarnedFlag?: boolean;
   /** True when the user has closed the pop-up about the welcome discount. */
   isLoginPopUpExecuted?: boolean;
-  /** Not read yet. */
+  /** Not used by the app. */
   isWelcomeDiscountFlowExecuted?: boolean;
   userImageUrl?: string;
   paymentTypes?: string[];
-  /** Not read yet. */
+  /** Not used by the app. */
   onStatusHold?: boolean;
-  /** Not read yet. */
+  /** Not used by the app. */
   accountApiDataFetchedDate?: string;
   accountApiVersion?: string | number;
   userRegistrationData?: RegistrationData;

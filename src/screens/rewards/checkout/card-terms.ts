@@ -5,6 +5,7 @@ import type { ContentItem } from '#/types/content';
 
 export const VisaRewardType = { digital: 'digital', physical: 'physical' } as const;
 
+/** Not used by the app. */
 export const getTermsContentDetail = (content: readonly ContentItem[]) =>
   findDocument(content, ContentTag.VISA_TERMS_AND_CONDITIONS_ID);
 
