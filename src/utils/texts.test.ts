@@ -2,6 +2,7 @@ import {
   Capitalize,
   capitalizeFirst,
   getMessageFromTemplate,
+  getTextValue,
   isHtmlContent,
   maskCharacter,
   normalizeText,
@@ -50,3 +51,10 @@ test('accents are removed, letters and case stay the same', () => {
   expect(normalizeText('Açık Ürün')).toBe('Acık Urun');
   expect(normalizeText('Ñandú')).toBe('Nandu');
 });
+
+test.each([
+  ['<p>Hello</p>\n<p>World</p>', 'Hello World'],
+  ['&lt;b&gt; &#233;', '<b> é'],
+  ['a <b', 'a'],
+  [null, ''],
+])('the words of %j', (html, text) => expect(getTextValue(html)).toBe(text));

@@ -1,3 +1,5 @@
+import { decodeCharacters } from '#/constants';
+
 const htmlTag = /<\/?[a-z][^>]*>/i;
 const htmlTags = new RegExp(htmlTag, 'gi');
 const characterReference = /&(#\d+|#x[\da-f]+|[a-z]+);/i;
@@ -66,4 +68,15 @@ export const escapeHtml = (text: string): string =>
 /** The text without accents, so that a search for "cafe" finds "café". */
 export function normalizeText(text: string): string {
   return text.normalize('NFD').replace(/\p{Diacritic}/gu, '');
+}
+
+/** Returns the text of an HTML string. */
+export function stripHtmlTags(html?: string | null): string {
+  const text = (html ?? '').replace(/\s+/g, ' ').trim();
+  return decodeCharacters(text.replace(/<[^>]*(>|$)/g, '').trim());
+}
+
+/** Like `stripHtmlTags`, but also removes `&nbsp;` at the ends. */
+export function getTextValue(html?: string | null): string {
+  return stripHtmlTags(html).trim();
 }
