@@ -8,6 +8,7 @@ import { useEnv } from '#/hooks/api/use-env';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { customData } from '#/hooks/app/monitoring';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { useProduct } from '#/hooks/catalogue/use-product';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
@@ -19,7 +20,6 @@ import {
 import { selectCatalogue, selectStoreId } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord, SubCategoryRecord } from '#/types/products';
-import { useChosenRoute } from '../use-chosen-route';
 import { useProductListFilter } from '../use-product-list-filter';
 import { otherKindEntryId } from './SubCategoryContainer';
 import { useCategoriesLoad } from './use-categories-load';

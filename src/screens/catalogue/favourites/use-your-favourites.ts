@@ -5,6 +5,7 @@ import { useEnv } from '#/hooks/api/use-env';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { EVENT_CONSTANTS, eventBus } from '#/hooks/app/event-bus';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
+import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { useStoreLoads } from '#/hooks/stores/use-store-loads';
 import { useRunning } from '#/hooks/ui/use-running';
 import { useAppSelector } from '#/state/hooks';
@@ -13,7 +14,6 @@ import { getFavouriteProductsAction } from '#/state/product/favourites-and-retur
 import { filterProductsByCategoryType } from '#/state/product/filters';
 import { selectCatalogue } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
-import { useChosenRoute } from '../use-chosen-route';
 import { useProductListFilter } from '../use-product-list-filter';
 
 /** Loads the favourites if the catalogue doesn't include them. */

@@ -8,6 +8,7 @@ import { useAddAll, useAddable } from '#/hooks/basket/use-add-all';
 import { useProductCounter } from '#/hooks/basket/use-product-counter';
 import { useGSCAF } from '#/hooks/basket/use-smart-order';
 import { useAllProducts } from '#/hooks/catalogue/use-all-products';
+import { useChosenRoute } from '#/hooks/catalogue/use-chosen-route';
 import { findCardPrice } from '#/hooks/catalogue/use-product-card-price';
 import { useSubmission } from '#/hooks/forms/use-submission';
 import { views } from '#/hooks/navigation/routes';
@@ -16,7 +17,6 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectSuggestedOrder } from '#/state/selectors';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
-import { useChosenRoute } from '../use-chosen-route';
 import { useMexicoSuggestedOrder } from '../use-mexico-suggested-order';
 
 const noLines: SuggestedOrderLineRecord[] = [];

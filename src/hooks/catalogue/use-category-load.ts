@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent } from 'react';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
-import { useProduct } from '#/hooks/catalogue/use-product';
 import { useAppSelector } from '#/state/hooks';
 import { isLoadedOrLoading } from '#/state/loads/reducer';
 import { selectStoreId } from '#/state/selectors';
 import { useDigitalOrder } from './use-digital-order';
+import { useProduct } from './use-product';
 
 /** Loads the categories and brands of the current store, unless they come with its catalogue. */
 export function useCategoryLoad() {

@@ -1,9 +1,9 @@
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
-import { useCategoryLoad } from '#/screens/catalogue/browse/use-category-load';
 import { useAppSelector } from '#/state/hooks';
 import { onlyCollects } from '#/utils/stores';
+import { useCategoryLoad } from './use-category-load';
 
 /** The current store's brands and categories, for the sections that link to the catalogue. */
 export function useShopSection() {
