@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { SeeAllLabel } from '#/components/buttons/SeeAllLabel';
-import { Text } from '#/components/display/Text';
 import { COLOR } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { spacedRow, widthPercent } from '#/utils/viewport';
+import { Text } from './Text';
 
 interface ShopSectionHeaderProps {
   title: string;

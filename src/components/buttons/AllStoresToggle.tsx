@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { theme } from '#/components/theme/colors';
@@ -7,6 +6,7 @@ import { typography } from '#/components/theme/fonts';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTranslate } from '#/i18n/use-translate';
 import { centeredRow } from '#/utils/viewport';
+import { TouchableWrapper } from './Touchable';
 
 interface Props {
   count: number;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { SafeView } from '#/components/layout/SafeView';
 import { LazyLoadScrollView } from '#/components/lists/LazyLoadScrollView';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { widthPercent } from '#/utils/viewport';
+import { SafeView } from './SafeView';
 
 /** Layout of the pages about ways to earn points. */
 export function OpportunitiesView({ children }: { children: ReactNode }) {
