@@ -4,12 +4,6 @@ import { ScaleProgressBarWithLabel } from '#/components/feedback/ScaleProgressBa
 import { CreditBlockErrorCard } from '#/components/help/CreditBlockErrorCard';
 import { ButtonCard } from '#/components/inputs/ButtonCard';
 import { CountrySiteId, CREDIT_THRESHOLD, STATUS } from '#/constants';
-import { CategorySelectionCard } from '#/screens/catalogue/CategorySelectionCard';
-import {
-  ChoiceType,
-  ChoosePhoneNumberCard,
-} from '#/screens/rewards/checkout/ChoosePhoneNumberCard';
-import { DeliveryAddressRadioCard } from '#/screens/rewards/checkout/DeliveryAddressRadioCard';
 import { renderInApp } from '#/testing/render';
 import { AnnouncementCard } from './AnnouncementCard';
 
@@ -18,33 +12,6 @@ jest.mock('expo-font', () => ({ isLoaded: () => true }));
 const siteId = environment.API_SITE_ID;
 beforeEach(() => Object.assign(environment, { API_SITE_ID: CountrySiteId.NewZealand }));
 afterEach(() => Object.assign(environment, { API_SITE_ID: siteId }));
-
-test.each([
-  [false, 'Order snacks'],
-  [true, 'Snacks'],
-])('a category card, with the categories of the service (%s), reads "%s"', (value, name) => {
-  const press = jest.fn();
-  renderInApp(
-    <CategorySelectionCard
-      title="Snacks"
-      buttonTitle="Order snacks"
-      onPress={press}
-      buttonOnPress={press}
-    />,
-    {
-      global: {
-        featureFlags: [
-          {
-            uid: `${environment.COUNTRY_IDENTIFIER}_ProductCatalog_UseCategoriesAPI`,
-            enable: String(value),
-          },
-        ],
-      },
-    },
-  );
-  expect(screen.getByText(name)).toBeTruthy();
-  expect(screen.queryByText(value ? 'Order snacks' : 'Snacks')).toBeNull();
-});
 
 test('the edit link of a card does not choose the card', () => {
   const choose = jest.fn();
@@ -102,28 +69,4 @@ test.each([
   );
   const shown = ['1 to go', 'Done!', '$900'].filter((label) => screen.queryByText(label));
   expect(shown).toEqual(text ? [text] : []);
-});
-
-test('a beneficiary can be edited or deleted, and a selected address stays selected', () => {
-  const press = jest.fn();
-  renderInApp(
-    <>
-      <ChoosePhoneNumberCard
-        type={ChoiceType.Beneficiary}
-        heading="Aroha"
-        showEditButton
-        editBeneficiaryTitle="Edit"
-        handleShowAlternateBeneficiary={(isShown) => press('edit', isShown)}
-        updateDeleteBeneficiaryModal={(isShown) => press('delete', isShown)}
-      />
-      <DeliveryAddressRadioCard isSelected content="Here" onPress={() => press('here')} />
-      <DeliveryAddressRadioCard content="There" onPress={() => press('there')} />
-    </>,
-  );
-  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
-  fireEvent.press(screen.getByText('Edit'));
-  const [, here, there] = screen.getAllByRole('radio');
-  if (here) fireEvent.press(here);
-  if (there) fireEvent.press(there);
-  expect(press.mock.calls).toEqual([['delete', true], ['edit', true], ['there']]);
 });

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { renderInApp } from '#/testing/render';
 import { AddEditCustomAddressView } from './AddEditCustomAddressView';
+import { ChoiceType, ChoosePhoneNumberCard } from './ChoosePhoneNumberCard';
+import { DeliveryAddressRadioCard } from './DeliveryAddressRadioCard';
 import { UserAlternatePhoneNumber } from './UserAlternatePhoneNumber';
 
 const mockSave = jest.fn(async (_change: object) => true);
@@ -80,3 +82,27 @@ test.each(['12', '0212222'])(
     expect(onSave).not.toHaveBeenCalled();
   },
 );
+
+test('a beneficiary can be edited or deleted, and a selected address stays selected', () => {
+  const press = jest.fn();
+  renderInApp(
+    <>
+      <ChoosePhoneNumberCard
+        type={ChoiceType.Beneficiary}
+        heading="Aroha"
+        showEditButton
+        editBeneficiaryTitle="Edit"
+        handleShowAlternateBeneficiary={(isShown) => press('edit', isShown)}
+        updateDeleteBeneficiaryModal={(isShown) => press('delete', isShown)}
+      />
+      <DeliveryAddressRadioCard isSelected content="Here" onPress={() => press('here')} />
+      <DeliveryAddressRadioCard content="There" onPress={() => press('there')} />
+    </>,
+  );
+  fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
+  fireEvent.press(screen.getByText('Edit'));
+  const [, here, there] = screen.getAllByRole('radio');
+  if (here) fireEvent.press(here);
+  if (there) fireEvent.press(there);
+  expect(press.mock.calls).toEqual([['delete', true], ['edit', true], ['there']]);
+});
