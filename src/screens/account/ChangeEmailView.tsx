@@ -36,6 +36,7 @@ export function ChangeEmailView() {
         inputTitle={texts.Change_Email_Label}
         placeholder={texts.Change_Email_Placeholder}
         buttonTitle={texts.Change_Email_CtaBtn}
+        waitsForBlur
         {...flow}
       />
       <ConfirmationModalPopup
