@@ -21,8 +21,6 @@ interface HelpBottomSheetProps {
   shouldShowHelpIcon?: boolean;
   /** Shows the help options for users who aren't signed in. */
   enablePreLogin?: boolean;
-  /** Hides the floating button, so that it doesn't cover the content below. */
-  isButtonHidden?: boolean;
   testID?: string;
 }
 
@@ -33,13 +31,12 @@ export function HelpBottomSheet({
   showTopics = false,
   shouldShowHelpIcon = false,
   enablePreLogin = false,
-  isButtonHidden = false,
   testID = '',
 }: HelpBottomSheetProps) {
   const { visible, shouldShowFloatingIcon, onShowModal, onCloseModal } = useHelpBottomSheet();
   return (
     <View testID={testID} style={{ pointerEvents: 'box-none' }}>
-      {!isButtonHidden && (shouldShowHelpIcon || shouldShowFloatingIcon) && (
+      {(shouldShowHelpIcon || shouldShowFloatingIcon) && (
         <HelpBottomSheetFloatingIcon onShowModal={onShowModal} style={style} />
       )}
       {visible && (

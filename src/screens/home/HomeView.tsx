@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { useScrollPosition } from '#/components/buttons/use-scroll-to-top';
 import { Header } from '#/components/header/Header';
 import { DeferredContent } from '#/components/layout/DeferredContent';
 import { lazyComponent } from '#/components/layout/lazy-component';
@@ -35,7 +34,6 @@ function useScreenTimers(): void {
 
 export function HomeView() {
   const home = useHome();
-  const { isGoingDown, followScroll } = useScrollPosition();
   useScreenTimers();
   const tabBarHeight = useTabBarHeight();
   return (
@@ -52,10 +50,7 @@ export function HomeView() {
         testID="home_header"
       />
       <LazyLoadScrollView
-        onScroll={(event) => {
-          followScroll(event);
-          home.handleScroll();
-        }}
+        onScroll={home.handleScroll}
         contentContainerStyle={{
           // The footer has its own margin.
           paddingBottom: tabBarHeight + (home.isPrivacyPolicyFooterVisible ? 0 : widthPercent(4)),
@@ -67,7 +62,7 @@ export function HomeView() {
         </DeferredContent>
       </LazyLoadScrollView>
       <DeferredContent>
-        <HomeNotices {...home} isHelpHidden={isGoingDown} />
+        <HomeNotices {...home} />
       </DeferredContent>
     </SafeAreaView>
   );
