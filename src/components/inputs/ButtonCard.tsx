@@ -78,6 +78,7 @@ const styles = StyleSheet.create({
   shadow: { boxShadow: '0 2px 8px rgba(0, 0, 0, 0.1)' },
   entry: { flex: 1, ...centeredRow, gap: widthPercent(2), minHeight: 48, padding: widthPercent(4) },
   mark: {
+    maxWidth: '50%',
     paddingVertical: widthPercent(1),
     paddingHorizontal: widthPercent(2),
     ...surface(COLOR.PORCELAIN, 1),

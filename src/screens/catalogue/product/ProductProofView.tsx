@@ -119,6 +119,7 @@ function Product({ product }: { product: CatalogueProductRecord }) {
       <ImageModal
         url={zoomed}
         title={name}
+        isOnWhite
         isImageModalVisible={zoomed !== undefined}
         onPressCloseImage={() => setZoomed(undefined)}
       />

@@ -27,7 +27,12 @@ export function DeliveryAddresses({
           onPressEdit: () => onPressEditOfAddress(data),
         };
         return isNewDesignEnabled ? (
-          <DeliveryAddressButtonCard key={id} {...card} translate={Translate} />
+          <DeliveryAddressButtonCard
+            key={id}
+            {...card}
+            title={card.disableText}
+            translate={Translate}
+          />
         ) : (
           <DeliveryAddressRadioCard key={id} {...card} />
         );
