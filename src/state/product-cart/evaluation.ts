@@ -172,7 +172,7 @@ function getGiftName(product: CatalogueProductRecord | null | undefined, languag
 /** Counts the gifts that the lines earn, also those that claimed products keep away. */
 function countEarnedGifts(lines: Lines, freeProducts: readonly FreeGoodsRecord[]): number {
   return add(
-    sumOf(lines, ({ freeProductQuantity = 0 }) => freeProductQuantity),
+    sumOf(getInStockLines(lines), ({ freeProductQuantity = 0 }) => freeProductQuantity),
     sumOf(freeProducts, ({ freeProductQty }) => toNumber(freeProductQty)),
   );
 }
