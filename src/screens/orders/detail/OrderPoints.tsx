@@ -159,10 +159,12 @@ interface PointsPanelProps {
 function PointsPanel({ settings, status, label, points }: PointsPanelProps) {
   const { pluralizePoints, Translate } = settings;
   const total = `${Translate.Total_Label} ${points} ${Translate.Order_Content_Pts}`;
+  // In browsers, an undefined color would leave the panel's own one.
+  const backgroundColor = getNewDotStyles(status, panelColors) ?? 'transparent';
   return (
     <HighlightPanel
       testID="orh_pointsdeductedPanelSection"
-      containerStyle={[styles.panel, { backgroundColor: getNewDotStyles(status, panelColors) }]}
+      containerStyle={[styles.panel, { backgroundColor }]}
     >
       <Text style={[styles.label, styles.panelLabel]}>{label}</Text>
       <View
