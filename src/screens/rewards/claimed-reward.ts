@@ -23,6 +23,7 @@ interface CodeStatus {
 }
 
 export interface ClaimedCode extends RewardCode, CodeStatus {
+  /** Starts with the day, also in right-to-left layouts. */
   codeExpiredDate: string;
   isExpired: boolean;
   isExpireSoon: boolean;
@@ -105,8 +106,8 @@ function describeStatus(
   { orderedOn, isDigital }: Order,
   settings: ClaimedRewardSettings,
 ): CodeStatus {
-  const { isMexico, isRightToLeft, texts, today } = settings;
-  const lastDay = getFormattedDateWithoutTime(codeExpiredDate, isRightToLeft);
+  const { isMexico, texts, today } = settings;
+  const lastDay = getFormattedDateWithoutTime(codeExpiredDate);
   const daysLeft = countDaysTo(codeExpiredDate, today);
   if (daysLeft === undefined) {
     if (partial) {
@@ -139,7 +140,7 @@ function describeCode(
   return {
     ...code,
     ...status,
-    codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate, settings.isRightToLeft),
+    codeExpiredDate: getFormattedDateWithoutTime(code.codeExpiredDate),
     isExpired,
     isExpireSoon: !isExpired && daysLeft > 0 && daysLeft <= tagSoonDays,
   };
@@ -156,7 +157,7 @@ function listCodes({ counponInfo, quantity = 0 }: RewardHistoryItem): RewardCode
 /** Returns the text about which of several codes has to be used first. */
 function describeNextExpiry(
   codes: readonly RewardCode[],
-  { isRightToLeft, texts, today }: ClaimedRewardSettings,
+  { texts, today }: ClaimedRewardSettings,
 ): ClaimedReward['subTitle'] {
   if (codes.length > 1 && codes.every(({ expired }) => expired)) {
     return { text: texts.YourRewardsView_Expired, statusType: RewardStatus.Expired };
@@ -170,7 +171,7 @@ function describeNextExpiry(
     .filter(({ days }) => days > 0)
     .sort((a, b) => a.days - b.days);
   if (codes.length < 2 || !next || next.days > soonDays) return { text: '', statusType: '' };
-  const day = getFormattedDateString(next.codeExpiredDate, isRightToLeft);
+  const day = getFormattedDateString(next.codeExpiredDate);
   return {
     text: `${texts.YourRewardsView_Expires_Soon}: ${day}`,
     statusType: RewardStatus.ExpiredSoon,
