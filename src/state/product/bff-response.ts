@@ -117,6 +117,9 @@ export function getFilteredCatgories(
   categories: readonly ProductCategoryRecord[],
 ): ProductCategoryRecord[] {
   return categories
-    .map((category) => ({ ...category, subCategories: category.subCategories.filter(isFilled) }))
+    .map((category) => ({
+      ...category,
+      subCategories: (category.subCategories ?? []).filter(isFilled),
+    }))
     .filter((category) => isFilled(category) && category.subCategories.length > 0);
 }

@@ -39,7 +39,7 @@ export function listBrands(
   if (categories.length === 0) return [];
   if (!isBrandSubCategory) return brands;
   return categories.flatMap(({ subCategories }) =>
-    subCategories.flatMap(({ subCategoryId, subCategoryImageUrl, subCategoryName }) =>
+    (subCategories ?? []).flatMap(({ subCategoryId, subCategoryImageUrl, subCategoryName }) =>
       subCategoryId
         ? {
             brandID: subCategoryId,

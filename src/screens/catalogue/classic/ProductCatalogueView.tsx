@@ -40,8 +40,9 @@ export function ProductCatalogueView(props: ScreenProps) {
   return (
     <View style={styles.screen}>
       <ProductList
-        // A new key scrolls to the top when the list shows other products.
-        key={String(selectedSubCategoryId)}
+        // A new key scrolls the list to the top, and the sub-categories to the selected one, when
+        // other products are shown.
+        key={`${catalogue.categoryType} ${selectedSubCategoryId}`}
         products={products}
         config={config}
         header={

@@ -138,6 +138,7 @@ export function useProductCatalogue(params: CatalogueParams) {
 
   const all = GetAllProducts(Translate, productState, categoryType ?? categoryOfRoute);
   return {
+    categoryType,
     allSubCategories:
       subCategories.length > 0 ? [all, ...subCategories, ...(swapEntry ? [swapEntry] : [])] : [],
     selectedSubCategoryId,
