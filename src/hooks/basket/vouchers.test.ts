@@ -119,3 +119,11 @@ test('a discount stays in the basket when it exceeds the goods', async () => {
   expect(listLines()).toHaveLength(4);
   expect(findObstacles()).toEqual([undefined, 'notAllowed']);
 });
+
+test('where the basket has no taxes, a discount needs as much in goods', async () => {
+  await enter('Turkey');
+  await shop.fill({ [crisps]: 1 });
+  expect(findObstacles()).toEqual([undefined, 'notAllowed']);
+  await shop.fill({ [crisps]: 2 });
+  expect(findObstacles()).toEqual([undefined, undefined]);
+});

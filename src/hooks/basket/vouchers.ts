@@ -69,7 +69,8 @@ export function findVoucherObstacle(
   if (!isOfKind(voucher, RewardsType.Discount)) return undefined;
   // An order takes one discount, and what exceeds its goods would be lost.
   const isDiscounted = used.some((product) => isOfKind(product, RewardsType.Discount));
-  const { depositTotal = 0, finalAmount = 0 } = foodSummaryDataValue?.checkoutSummary ?? {};
+  // The total of the basket, which has no tax in some countries, must not get negative.
+  const { depositTotal = 0, finalAmount = 0 } = foodSummaryDataValue?.basketSummary ?? {};
   const goods = subtract(finalAmount, toNumber(depositTotal));
   return isDiscounted || goods < toPositiveNumber(voucher.rewardDiscountAmount)
     ? 'notAllowed'
