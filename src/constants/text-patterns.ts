@@ -37,16 +37,25 @@ export function splitByHtmlTags(text: string): string[] {
   return text.split(/(<[^>]+>)/);
 }
 
+/** Names of the characters from U+00A0 to U+00FF. Text editors write accents as "&eacute;". */
+const latinNames = (
+  'nbsp iexcl cent pound curren yen brvbar sect uml copy ordf laquo not shy reg macr deg ' +
+  'plusmn sup2 sup3 acute micro para middot cedil sup1 ordm raquo frac14 frac12 frac34 ' +
+  'iquest Agrave Aacute Acirc Atilde Auml Aring AElig Ccedil Egrave Eacute Ecirc Euml ' +
+  'Igrave Iacute Icirc Iuml ETH Ntilde Ograve Oacute Ocirc Otilde Ouml times Oslash Ugrave ' +
+  'Uacute Ucirc Uuml Yacute THORN szlig agrave aacute acirc atilde auml aring aelig ccedil ' +
+  'egrave eacute ecirc euml igrave iacute icirc iuml eth ntilde ograve oacute ocirc otilde ' +
+  'ouml divide oslash ugrave uacute ucirc uuml yacute thorn yuml'
+).split(' ');
+
 const namedCharacters: Record<string, string> = {
+  ...Object.fromEntries(latinNames.map((name, index) => [name, String.fromCharCode(0xa0 + index)])),
   amp: '&',
   lt: '<',
   gt: '>',
   quot: '"',
   apos: "'",
-  nbsp: '\u00A0',
   euro: '€',
-  copy: '©',
-  reg: '®',
   trade: '™',
   hellip: '…',
   ndash: '–',
@@ -55,10 +64,8 @@ const namedCharacters: Record<string, string> = {
   rsquo: '’',
   ldquo: '“',
   rdquo: '”',
+  bdquo: '„',
   bull: '•',
-  middot: '·',
-  times: '×',
-  deg: '°',
 };
 
 function characterOf(reference: string, name: string): string {

@@ -55,6 +55,7 @@ test('accents are removed, letters and case stay the same', () => {
 test.each([
   ['<p>Hello</p>\n<p>World</p>', 'Hello World'],
   ['&lt;b&gt; &#233;', '<b> é'],
+  ['Promoci&oacute;n', 'Promoción'],
   ['a <b', 'a'],
   [null, ''],
 ])('the words of %j', (html, text) => expect(getTextValue(html)).toBe(text));
