@@ -34,14 +34,17 @@ export function toCategories(list: readonly ServerFaqCategory[]): FaqCategoryRec
       tags: tags ?? [],
       title,
       image,
-      section: (section ?? []).map((part, sectionIndex) => ({
-        id: `${category}-${sectionIndex}`,
-        title: part.title,
-        faqs: (part.faqs ?? []).map((faq, index) => ({
-          ...faq,
-          id: `${category}-${sectionIndex}-${index}`,
+      section: (section ?? [])
+        // Without a list of questions, a section isn't shown at all.
+        .filter(({ faqs }) => faqs)
+        .map((part, sectionIndex) => ({
+          id: `${category}-${sectionIndex}`,
+          title: part.title,
+          faqs: (part.faqs ?? []).map((faq, index) => ({
+            ...faq,
+            id: `${category}-${sectionIndex}-${index}`,
+          })),
         })),
-      })),
     }),
   );
 }
