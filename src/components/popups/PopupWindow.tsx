@@ -16,6 +16,7 @@ export interface PopupWindowProps extends Omit<ModalProps, 'visible'> {
  * rendered in it, otherwise they would be hidden below.
  */
 export function PopupWindow({
+  animationType = 'fade',
   statusBarTranslucent = true,
   children,
   onShow,
@@ -29,7 +30,7 @@ export function PopupWindow({
   return (
     <Modal
       transparent
-      animationType="fade"
+      animationType={animationType}
       navigationBarTranslucent={statusBarTranslucent}
       {...rest}
       {...named}
