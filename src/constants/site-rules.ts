@@ -196,7 +196,6 @@ export function getTimezone(siteId: SiteId): string {
 }
 
 const sapNumberLengths: Partial<Record<CountryName, number>> = {
-  Mexico: 9,
   Chile: 9,
   Argentina: 9,
   Egypt: 8,

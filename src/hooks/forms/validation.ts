@@ -25,6 +25,7 @@ export const onlyNumberRegex = /^[0-9]+$/;
 export const onlyAlphabetAndSpaceRegex = /^[a-zA-Z]{3}[a-zA-Z ]*$/;
 /** Not used by the app. */
 export const onlyAlphabetSpaceRegex = /^[A-Za-z ]+$/;
+/** Not used by the app. */
 export const taxIDRegexWithLength7or8or11or13 = /^(?:\d{7}|\d{8}|\d{11}|\d{13})$/;
 
 type Text = string | null | undefined;
