@@ -41,6 +41,7 @@ export function UserCustomerIdWithCrNumber({ registration }: StepProps) {
         name="crNumber"
         kind="CR_NUMBER"
         length={rules.CrMaxLength}
+        minLength={rules.CrMaxLength}
         waitsForBlur
         onErrorIconClick={() => form.resetField('crNumber')}
         onSubmitEditing={next.onPress}
