@@ -9,7 +9,8 @@ const removedCharacters = {
   word: /[\s\u200B\u200E\u200F\u202A-\u202E\u2066-\u2069\uFEFF]/g,
   digits: /\D/g,
   alphanumeric: /[^\p{L}\p{N}]/gu,
-  taxNumber: /[^\p{L}\p{N}]/gu,
+  // The number of a Mexican company called "B&M" begins with these letters.
+  taxNumber: /[^\p{L}\p{N}&]/gu,
   hyphenated: /[^\p{L}\p{N}-]/gu,
 };
 

@@ -42,6 +42,8 @@ export function ChileCustomerIdStepView({ registration }: StepProps) {
         name="rut"
         title={Translate.ChileCustomerIdStepView_rut_input_field_title}
         placeholder={Translate.ChileCustomerIdStepView_rut_input_field_label}
+        // The last character can be a K.
+        autoCapitalize="characters"
         content="hyphenated"
         length={11}
         rules={{

@@ -234,7 +234,6 @@ function StreetFields({ control }: FieldsProps) {
         rules={{ required: texts.empty_address_line_error }}
         title={texts.Address_address_line_title}
         placeholder={texts.Address_enter_address_line_placeholder}
-        length={100}
         autoComplete="street-address"
         testID="input_address_line"
       />
