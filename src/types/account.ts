@@ -15,7 +15,7 @@ export interface AcceptedDocument {
 
 /** A delivery address for reward orders. Position 0 is the preferred one. */
 export interface CustomAddress extends StoreAddress {
-  position: number;
+  position?: number;
   type?: string;
   isdefault?: boolean;
   name?: string;

@@ -26,8 +26,8 @@ function reserve() {
 interface Closed {
   name: string;
   order?: Partial<OrderHistoryRecord>;
-  /** The server's response to each report. */
-  agrees?: boolean[];
+  /** The server's response to each report: whether it agrees, or no body at all. */
+  agrees?: (boolean | '')[];
   reports: string[];
   settlement: string;
 }
@@ -42,6 +42,13 @@ test.each<Closed>([
   {
     name: 'is on its way',
     order: { orderStatus: 'Committed' },
+    reports: ['success'],
+    settlement: 'ordered',
+  },
+  {
+    name: 'is on its way, which the server confirms without a body',
+    order: { orderStatus: 'Committed' },
+    agrees: [''],
     reports: ['success'],
     settlement: 'ordered',
   },
@@ -69,9 +76,14 @@ test.each<Closed>([
   'the app was closed on the payment page, and the order $name',
   async ({ agrees = [true], order, reports, settlement }) => {
     const { getState, run } = reserve();
-    if (order) readOrder.mockResolvedValue(ok({ orders: [{ id: 7, ...order }] }));
+    // Some services respond with all orders, whatever number is requested.
+    const other = { id: 8, orderNumber: '8', orderStatus: 'Received' };
+    const orders = [other, { id: 7, orderNumber: '7', ...order }];
+    if (order) readOrder.mockResolvedValue(ok({ orders }));
     else readOrder.mockRejectedValue(new Error('offline'));
-    for (const success of agrees) report.mockResolvedValueOnce(ok({ success }));
+    for (const success of agrees) {
+      report.mockResolvedValueOnce(ok(success === '' ? success : { success }));
+    }
     expect(await run(settleRewardsAction, { reserved })).toBe(settlement);
     expect(report.mock.calls.map(([{ status }]) => status)).toEqual(reports);
     const isOpen = settlement === 'unknown';

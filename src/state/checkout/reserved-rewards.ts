@@ -2,6 +2,7 @@ import type { ApiConfig } from '#/api/api-config';
 import type { PaymentUpdate } from '#/api/endpoints/orders';
 import { getRemoteFlags } from '#/api/remote-flags';
 import { ORDER_STATUS, OrderType } from '#/constants';
+import { isSameId } from '#/domain/pricing/memoize';
 import type { OrderHistoryRecord } from '#/types/orders';
 import { isRecord } from '#/utils/records';
 import { isCurrentStore } from '../current-store';
@@ -56,7 +57,12 @@ export const readReservedOrderAction =
     const isBFF = getRemoteFlags().orderHistoryBFF;
     const query = { isBFF, orderType: OrderType.REWARDS, orderNumber };
     const { success, data } = await dispatch(getRewardOrderDetailAction(query, config));
-    return success && isRecord(data) && Array.isArray(data.orders) ? data.orders[0] : undefined;
+    if (!success || !isRecord(data) || !Array.isArray(data.orders)) return undefined;
+    const orders: OrderHistoryRecord[] = data.orders;
+    // A service that ignores the number responds with all reward orders of the store.
+    return orders.length > 1
+      ? orders.find((order) => isSameId(order.orderNumber, orderNumber))
+      : orders[0];
   };
 
 const readStatus = ({ orderStatus }: OrderHistoryRecord) => orderStatus?.toLowerCase() ?? '';
@@ -97,7 +103,8 @@ export const settleRewardsAction =
     const report = async (payment: PaymentUpdate): Promise<boolean | undefined> => {
       const request = { ...payment, orderId, orderNumber };
       const { success, data } = await dispatch(updateRewardOrderAction({ request }, config));
-      return success && isRecord(data) ? data.success !== false : undefined;
+      // The response may have no body.
+      return success ? !isRecord(data) || data.success !== false : undefined;
     };
     const refund = (): Settlement => {
       dispatch(rewardsSettled({ storeId }));

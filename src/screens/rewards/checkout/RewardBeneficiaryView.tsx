@@ -168,7 +168,8 @@ function IdType({ control, idTypes, onTypeOpen }: IdTypeProps) {
   const { field, fieldState } = useController({
     control,
     name: 'IDtype',
-    rules: { required: texts.reward_beneficiary_ID_type_validation_msg },
+    // The types come from the content, which may have none.
+    rules: { required: idTypes.length > 0 && texts.reward_beneficiary_ID_type_validation_msg },
   });
   return (
     <Dropdown

@@ -38,8 +38,12 @@ export type PlaceField = (typeof placeFields)[number];
  */
 type Lists = Partial<Record<PlaceField, readonly DropdownItem[]>>;
 
+/** Returns the text of an option, in whatever field the service has it. */
+const readLabel = (option: LocationOption): string =>
+  String(option.name ?? Object.values(option).find((value) => value !== option.id) ?? option.id);
+
 const toItems = (options: readonly LocationOption[] | undefined): DropdownItem[] | undefined =>
-  asList(options)?.map(({ id, name }) => ({ value: String(id), label: name ?? String(id) }));
+  asList(options)?.map((option) => ({ value: String(option.id), label: readLabel(option) }));
 
 const readPlace = (place: Place): string =>
   typeof place === 'string' ? place : String(place.value);

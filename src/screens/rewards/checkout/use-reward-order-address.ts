@@ -37,7 +37,8 @@ export function useRewardOrderAddress(parentParams: object | undefined) {
   const { RedirectToView } = useNavigate();
   const customer = useAppSelector(selectCustomer);
   const store = useAppSelector(selectCurrentStore);
-  const preferred = customer?.customAddresses?.find(({ position }) => position === 0);
+  // The app sends a new address without a position, and the server may return it so.
+  const preferred = customer?.customAddresses?.find(({ position }) => !Number(position ?? 0));
   const [choice, choose] = useState<{ id: AddressType; addressKey: string }>();
 
   // An address that the user has just added or changed is selected automatically.
