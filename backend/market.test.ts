@@ -6,12 +6,12 @@ const both = { en, ar: 'مجانًا مع طلب بقيمة 1,500$' };
 
 test.each<[CountryName, string, string | typeof both, string]>([
   ['NewZealand', 'en', both, 'Free with $1,500'],
-  ['Brazil', 'pt_BR', both, 'Free with R$4.500'],
-  ['Poland', 'pl_PL', both, 'Free with 3 000 zł'],
-  ['Egypt', 'ar_EG', both, 'مجانًا مع طلب بقيمة 45,000 ج.م'],
-  ['Spain', 'es_ES', '$2 off', '1,20 € off'],
+  ['Brazil', 'pt', both, 'Free with R$4.500'],
+  ['Poland', 'pl', both, 'Free with 3 000 zł'],
+  ['Egypt', 'ar', both, 'مجانًا مع طلب بقيمة 45,000 ج.م'],
+  ['Spain', 'es', '$2 off', '1,20 € off'],
   // In an English sentence, an Arabic currency symbol would reverse the text direction.
-  ['Egypt', 'ar_EG', en, 'Free with 45,000 EGP'],
+  ['Egypt', 'ar', en, 'Free with 45,000 EGP'],
 ])('a text for %s in "%s" has the currency of the country', (country, language, wording, text) => {
   expect(localise(country, wording)[language]?.replaceAll('\u00a0', ' ')).toBe(text);
 });

@@ -94,18 +94,20 @@ export type Wording = string | { en: string; es?: string; ar?: string };
 
 /**
  * Returns a text in every language that the app can request in this country. The app doesn't fall
- * back to other languages, so missing translations are filled with English.
+ * back to other languages, so missing translations are filled with English. The languages are named
+ * without a country, unlike in the app.
  */
 export function localise(country: CountryName, wording: Wording): LocalisedText {
   const known: Partial<LocalisedText> =
     typeof wording === 'string' ? { en: wording } : { ...wording };
   if (known.es) known.es = speakSpanish(country, known.es);
   const own = getDefaultLanguageCode(CountrySiteId[country]);
-  const codes = new Set([own, 'en', 'es', 'ar']);
+  const languages = new Set([own.slice(0, 2), 'en', 'es', 'ar']);
   return Object.fromEntries(
-    [...codes].map((code) => {
-      const text = known[code.slice(0, 2)];
-      return [code, convertAmounts(country, text ?? known.en ?? '', text ? code : 'en')];
+    [...languages].map((language) => {
+      const text = known[language];
+      const code = own.startsWith(language) ? own : language;
+      return [language, convertAmounts(country, text ?? known.en ?? '', text ? code : 'en')];
     }),
   );
 }

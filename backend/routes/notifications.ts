@@ -4,6 +4,7 @@ import type {
   NOTIFICATION_TYPE,
 } from '../../src/hooks/notifications/kinds';
 import type { NotificationRecord } from '../../src/types/content';
+import { getLanguageWithFallback } from '../../src/utils/languages';
 import { getDefaultLanguageCode } from '../../src/utils/sites';
 import { parseBody, requireStore, requireUser } from '../authorisation';
 import { getToday } from '../catalogue/deliveries';
@@ -179,7 +180,8 @@ function getNotifications(
   storeId: string,
   language = getDefaultLanguageCode(CountrySiteId[context.country]),
 ): NotificationRecord[] {
-  const write = (wording: Wording) => localise(context.country, wording)[language] ?? '';
+  const write = (wording: Wording) =>
+    getLanguageWithFallback(localise(context.country, wording), language) ?? '';
   const today = getToday(context);
   return drafts.map(({ type, landingPage = '', isRead, daysAgo, ...words }, index) => {
     const id = `${storeId}${index}`;

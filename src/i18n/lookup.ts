@@ -1,5 +1,6 @@
 import { getTranslationKey, type SiteId } from '#/constants';
 import type { LocalisedText, TranslationTable } from '#/types/common';
+import { getLanguageWithFallback } from '#/utils/languages';
 
 export interface LookupRequest {
   currentLanguage?: string;
@@ -28,7 +29,7 @@ export function getTranslationValue({
   const siteKey = getTranslationKey(site_id, placeHolder);
   const entry =
     allTransData[`${siteKey}.${endsWith}`] ?? allTransData[siteKey] ?? allTransData[placeHolder];
-  if (entry) return entry[currentLanguage] ?? '';
+  if (entry) return getLanguageWithFallback(entry, currentLanguage) ?? '';
   return isDev ? `Missing translation [site_id: ${site_id}, key: ${placeHolder}]` : '';
 }
 

@@ -4,6 +4,7 @@ import { findById } from '#/domain/pricing/memoize';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
+import { findLanguage } from '#/utils/languages';
 import { getRouteTypeId } from './product-cart/category-carts';
 import type { RootState } from './root-state';
 
@@ -50,7 +51,7 @@ export const selectLanguage = (state: RootState) => state.global.currentLanguage
 /** False only if all loaded texts are of other languages. */
 export const hasTextsIn = ({ global }: RootState, language: string | undefined) => {
   const { translation: loaded } = global.locales;
-  return !language || loaded.length === 0 || loaded.includes(language);
+  return !language || loaded.length === 0 || Boolean(findLanguage(loaded, language));
 };
 /** The language of the app's texts. It isn't the user's while only those of another one are loaded. */
 export const selectTextLanguage = (state: RootState) =>

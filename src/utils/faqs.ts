@@ -1,5 +1,6 @@
 import { removeHtmlTags } from '#/constants';
 import type { LocalisedText } from '#/types/common';
+import { getLanguageWithFallback } from '#/utils/languages';
 
 export interface Faq {
   question?: LocalisedText | null;
@@ -23,8 +24,8 @@ export function filterFAQs<T extends Faq>(
     .flatMap(({ section }) => section ?? [])
     .flatMap(({ faqs }) => faqs ?? [])
     .flatMap((faq) => {
-      const question = faq.question?.[languageCode] ?? '';
-      const answer = removeHtmlTags(faq.answer?.[languageCode] ?? '');
+      const question = getLanguageWithFallback(faq.question, languageCode) ?? '';
+      const answer = removeHtmlTags(getLanguageWithFallback(faq.answer, languageCode) ?? '');
       const isAnswerMatch = answer.toLowerCase().includes(query);
       if (!isAnswerMatch && !question.toLowerCase().includes(query)) return [];
       return { ...faq, isExpanded: isAnswerMatch && query !== '' };

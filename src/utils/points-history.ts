@@ -7,6 +7,7 @@ import {
 } from '#/constants';
 import type { PointsEntry } from '#/types/rewards';
 import type { StoreRecord } from '#/types/stores';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { GetDate, GetTime } from './dates/date-texts';
 
 /** An entry of the points history, formatted for its row. */
@@ -87,7 +88,7 @@ function getTitle(entry: PointsEntry, settings: PointsRowSettings): string | und
     const key = titles[tag]?.[isNewDesign ? 1 : 0];
     if (key) return translate(key);
     if (tag === activities.StoreExecutionOcelis) {
-      return entry.display_content?.[languageCode]?.title ?? '';
+      return getLanguageWithFallback(entry.display_content, languageCode)?.title ?? '';
     }
   }
   return slug ? translate(slug) : undefined;
@@ -96,7 +97,7 @@ function getTitle(entry: PointsEntry, settings: PointsRowSettings): string | und
 type Subtitle = (entry: PointsEntry, settings: PointsRowSettings) => string | undefined;
 
 const readContent = (entry: PointsEntry, { languageCode }: PointsRowSettings) =>
-  entry.display_content?.[languageCode];
+  getLanguageWithFallback(entry.display_content, languageCode);
 
 const ofActivity: Subtitle = (entry, settings) =>
   readContent(entry, settings)?.title || entry.event_name;

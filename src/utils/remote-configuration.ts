@@ -27,9 +27,11 @@ export function queryFeatureFlag({
   countryIdentifier,
 }: ConfigurationQuery): unknown {
   if (!featureFlag) return defaultValue;
-  const uid = getUid(countryIdentifier, featureFlag);
-  const entry = state?.global?.featureFlags?.find(
-    (candidate) => typeof candidate.uid === 'string' && candidate.uid.trim() === uid,
-  );
+  const wanted = getUid(countryIdentifier, featureFlag).toLowerCase();
+  const entry = state?.global?.featureFlags?.find(({ uid }) => {
+    const text = typeof uid === 'string' ? uid.trim() : '';
+    // The lengths rule out most entries without a copy of their text.
+    return text.length === wanted.length && text.toLowerCase() === wanted;
+  });
   return isEmpty(entry?.enable) ? defaultValue : entry?.enable;
 }

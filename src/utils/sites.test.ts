@@ -17,7 +17,11 @@ test('only Poland renames payment methods', () => {
 
 test('a remote configuration value is returned unchanged, and invalid entries are skipped', () => {
   const uid = getUid('Spain', 'Config_Product_Version');
-  const list = [{ enable: 'x' }, { uid: 7, enable: 'x' }, { uid: ` ${uid} `, enable: 'false' }];
+  const list = [
+    { enable: 'x' },
+    { uid: 7, enable: 'x' },
+    { uid: ` ${uid.toUpperCase()} `, enable: 'false' },
+  ];
   const state = { global: { featureFlags: list as { uid: string; enable: unknown }[] } };
   const query = { state, countryIdentifier: 'Spain' };
   expect(queryFeatureFlag({ ...query, featureFlag: 'Config_Product_Version' })).toBe('false');

@@ -1,4 +1,5 @@
 import type { ProductText } from '#/types/products';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { capitalizeFirst } from '#/utils/texts';
 
 /** Returns a name in the current language. Some names are one string for all languages. */
@@ -7,7 +8,8 @@ export function getDisplayText(
   languageCode = '',
   isCapitalize = false,
 ): string {
-  const text = (typeof title === 'string' ? title : title?.[languageCode]) ?? '';
+  const text =
+    (typeof title === 'string' ? title : getLanguageWithFallback(title, languageCode)) ?? '';
   if (!isCapitalize) return text;
   // Missing translations fall back to English.
   const isEnglish = typeof title === 'object' && title?.en === text;

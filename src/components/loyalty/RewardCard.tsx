@@ -12,6 +12,7 @@ import { useAppImage } from '#/hooks/app/use-app-image';
 import { views } from '#/hooks/navigation/routes';
 import type { OpenScreen } from '#/hooks/navigation/screen-params';
 import type { TranslationResult } from '#/i18n/translation';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { getThumbnailImageFromArray } from '#/utils/lists';
 import { square, surface, thinBorder, widthPercent } from '#/utils/viewport';
 
@@ -103,7 +104,7 @@ export function RewardCard({
         </Text>
       )}
       <Text numberOfLines={2} style={styles.title} testID={`txt_reward_card_title_${testID}`}>
-        {reward.title?.[currentLanguageCode]}
+        {getLanguageWithFallback(reward.title, currentLanguageCode)}
       </Text>
       <Tag
         type={TAG_TYPE.FILLED}

@@ -6,6 +6,7 @@ import type {
   ProductText,
   SubCategoryRecord,
 } from '#/types/products';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { isSameId } from './memoize';
 
 /** Kinds of filter groups in the catalogue. */
@@ -50,7 +51,7 @@ export function sortSizeFilter<T extends FilterGroup>(groups: T[], country: stri
 }
 
 function englishName(name: ProductText | null | undefined): string | undefined {
-  return (typeof name === 'string' ? name : name?.en)?.toLowerCase();
+  return (typeof name === 'string' ? name : getLanguageWithFallback(name, 'en'))?.toLowerCase();
 }
 
 function bySubCategoryName(names: readonly string[]) {

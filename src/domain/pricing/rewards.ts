@@ -5,6 +5,7 @@ import type { ProductText } from '#/types/products';
 import type { TopUpPaymentConfig } from '#/types/rewards';
 import type { PointsSummary } from '#/types/stores';
 import { divide, multiply, subtract, toNumber, toPositiveNumber } from '#/utils/decimals';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { pluralizePoints } from '#/utils/points-texts';
 import { CalculateTopUpValue } from './cart/reward-orders';
 import { FormatPoints, NumberToCurrency } from './currency';
@@ -207,7 +208,7 @@ export function sortReedemedTrevaloProducts<Product extends RedeemedProduct>(
   const lastMoment = ({ rewardExpirationDate: date }: Product) =>
     (date && Date.parse(date)) || Number.MAX_SAFE_INTEGER;
   const readName = ({ name }: Product) =>
-    (typeof name === 'string' ? name : name?.[languageCode]) ?? '';
+    (typeof name === 'string' ? name : getLanguageWithFallback(name, languageCode)) ?? '';
   return [...(products ?? [])].sort(
     (a, b) =>
       fits(b) - fits(a) ||

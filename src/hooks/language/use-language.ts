@@ -5,6 +5,7 @@ import { getTranslationAction, type SharedRequest } from '#/state/global/loading
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import type { LocalisedText } from '#/types/common';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { defaultLanguageCode, findSiteLanguage } from './languages';
 
 interface TranslationLoad extends Pick<SharedRequest, 'forceChange' | 'locale' | 'refresh'> {
@@ -50,7 +51,7 @@ export function useLanguage() {
    */
   const getLocaleValue = (value: LocalisedText | string | null | undefined): string => {
     if (typeof value === 'string') return value;
-    return value?.[currentLanguageCode] ?? '';
+    return getLanguageWithFallback(value, currentLanguageCode) ?? '';
   };
 
   return {

@@ -2,6 +2,7 @@ import { useAppSelector } from '#/state/hooks';
 import { selectLanguage } from '#/state/selectors';
 import type { TranslationTable } from '#/types/common';
 import type { ProductText } from '#/types/products';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { defaultLanguageCode } from './languages';
 
 const englishTexts = new WeakMap<TranslationTable, ReadonlySet<string | undefined>>();
@@ -20,7 +21,10 @@ export function useTextLanguage() {
   const current = useAppSelector(selectLanguage) ?? defaultLanguageCode;
   const table = useAppSelector((state) => state.global.translation);
   return (text: ProductText | null | undefined): string => {
-    const isSame = typeof text === 'string' ? isEnglish(text, table) : text?.en === text?.[current];
+    const isSame =
+      typeof text === 'string'
+        ? isEnglish(text, table)
+        : text?.en === getLanguageWithFallback(text, current);
     return isSame ? 'en' : current;
   };
 }

@@ -3,8 +3,8 @@ import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-featu
 import { useLanguage } from '#/hooks/language/use-language';
 import { useLoadOnVisit } from '#/hooks/stores/use-load-on-visit';
 import { useAppSelector } from '#/state/hooks';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { ensureHashPrefix, generateTierColors } from '#/utils/tier-colors';
-import { getLanguageWithFallback } from '#/utils/tier-languages';
 import { useTier } from './use-tier';
 
 /** Returns the store's tier in the loyalty programme, with its colours and texts. */

@@ -17,6 +17,7 @@ import type { AssociatedTarget } from '#/types/activities';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import { invokeAsync } from '#/utils/deferred';
+import { getLanguageWithFallback } from '#/utils/languages';
 import {
   flattenExtraFields,
   getAssociatedTargetPoints,
@@ -79,8 +80,8 @@ export function useFilterSelectionBottomSheet({
     return {
       ...target,
       sequence: index + 1,
-      title: target.targetName?.[currentLanguageCode] ?? '',
-      desc: target.targetDescription?.[currentLanguageCode] ?? '',
+      title: getLanguageWithFallback(target.targetName, currentLanguageCode) ?? '',
+      desc: getLanguageWithFallback(target.targetDescription, currentLanguageCode) ?? '',
       seeMore: Translate.Product_see_more_button_title,
       points,
       status,

@@ -4,6 +4,7 @@ import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { color, theme } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { centeredRow, widthPercent } from '#/utils/viewport';
 import { Answer } from './Answer';
 import type { FaqQuestionRecord } from './faqs';
@@ -32,8 +33,8 @@ export function QuestionList({ faq }: { faq: FaqState }) {
 function QuestionRow({ question, faq }: { question: FaqQuestionRecord; faq: FaqState }) {
   const { id, isExpanded = false } = question;
   const isOpen = faq.isToggled(id) !== isExpanded;
-  const text = question.question?.[faq.currentLanguageCode];
-  const answer = question.answer?.[faq.currentLanguageCode];
+  const text = getLanguageWithFallback(question.question, faq.currentLanguageCode);
+  const answer = getLanguageWithFallback(question.answer, faq.currentLanguageCode);
   if (!text) return null;
   return (
     <View style={styles.row}>

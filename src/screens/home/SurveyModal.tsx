@@ -7,6 +7,7 @@ import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { appImages } from '#/resources/icons/app-images';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { centered, circle, widthPercent } from '#/utils/viewport';
 import { useSurveyModal } from './use-survey-modal';
 
@@ -30,7 +31,7 @@ function Survey({
   handleSurveyAnswer,
   handleSubmit,
 }: Omit<ReturnType<typeof useSurveyModal>, 'visible'>) {
-  const question = survey?.question?.[currentLanguageCode];
+  const question = getLanguageWithFallback(survey?.question, currentLanguageCode);
   const isChosen = answerIndex >= 0;
   return (
     <View style={styles.body} testID="welcome_survey">
@@ -47,7 +48,7 @@ function Survey({
           <RadioButton
             // biome-ignore lint/suspicious/noArrayIndexKey: answers are identified by their index
             key={index}
-            title={answer?.[currentLanguageCode]}
+            title={getLanguageWithFallback(answer, currentLanguageCode)}
             value={index === answerIndex}
             onPress={() => handleSurveyAnswer(index)}
             onTextPress={() => handleSurveyAnswer(index)}

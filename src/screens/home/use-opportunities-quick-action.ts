@@ -11,6 +11,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { getSellMoreBFFAction } from '#/state/activity/perfect-store';
 import { useAppSelector } from '#/state/hooks';
 import type { RecordId } from '#/types/common';
+import { getLanguageWithFallback } from '#/utils/languages';
 
 /** Number of sales targets on the home screen; the page of targets has them all. */
 const shownTargets = 4;
@@ -69,7 +70,7 @@ export function useOpportunitiesQuickAction() {
   const firstPosition: Opportunity = {
     key: 'first_position',
     id: 'first_position',
-    title: firstPositionData.targetName?.[languageCode],
+    title: getLanguageWithFallback(firstPositionData.targetName, languageCode),
     imageUrl: firstPositionData.targetImage,
     points: firstPositionData.totalPointAvailable ?? 0,
     open: () => RedirectToView(views.firstPositionView),
@@ -78,7 +79,7 @@ export function useOpportunitiesQuickAction() {
     (target): Opportunity => ({
       key: `rack_${target.id}`,
       id: target.id,
-      title: target.targetName?.[languageCode],
+      title: getLanguageWithFallback(target.targetName, languageCode),
       imageUrl: target.targetImage ?? undefined,
       points: target.pointsToEarn ?? 0,
       open: () => RedirectToView(views.racksAndCoolerView, { targetId: target.id }),
@@ -88,7 +89,7 @@ export function useOpportunitiesQuickAction() {
     (target): Opportunity => ({
       key: `must_have_${target.id}`,
       id: target.id,
-      title: target.targetName?.[languageCode],
+      title: getLanguageWithFallback(target.targetName, languageCode),
       imageUrl: target.targetImage ?? undefined,
       points: target.pointsToEarn ?? 0,
       open: () => RedirectToView(views.mustHavesDetailView, { targetId: target.id }),

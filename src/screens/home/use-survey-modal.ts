@@ -9,6 +9,7 @@ import { selectCurrentStore } from '#/state/selectors';
 import { updateSelectedStore } from '#/state/store/actions';
 import { getWelcomeSurveyAction, sendWelcomeSurveyResponseAction } from '#/state/user/profile';
 import { GetCurrentDate } from '#/utils/dates/current-date';
+import { getLanguageWithFallback } from '#/utils/languages';
 
 const notChosen = -1;
 
@@ -55,7 +56,7 @@ export function useSurveyModal() {
     const response = {
       title: survey?.title,
       storeid: store?.storeId,
-      question: survey?.question?.[currentLanguageCode],
+      question: getLanguageWithFallback(survey?.question, currentLanguageCode),
       answer,
       date: GetCurrentDate(),
       time: GetCurrentDate('HH:mm:ss'),
@@ -79,7 +80,7 @@ export function useSurveyModal() {
     handleSurveyAnswer: setAnswerIndex,
     handleSubmit: () => {
       const answer = survey?.answer[answerIndex];
-      if (answer) void answerOnce(answer[currentLanguageCode] ?? '');
+      if (answer) void answerOnce(getLanguageWithFallback(answer, currentLanguageCode) ?? '');
     },
     onCloseModal() {
       setVisible(false);

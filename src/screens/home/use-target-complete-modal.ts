@@ -7,6 +7,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { storeExecutionUpdateNotificationAction } from '#/state/activity/store-execution';
 import { useAppSelector } from '#/state/hooks';
 import type { StoreExecutionTargetRecord } from '#/types/activities';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { useAreGreetingsClosed } from './use-are-greetings-closed';
 
@@ -54,7 +55,7 @@ export function useTargetCompleteModal() {
       }),
     ].join('\n'),
     messageText: getMessageFromTemplate(texts.storeExecutionTargetCompletedDesc, {
-      targetName: targetData?.targetName?.[currentLanguageCode],
+      targetName: getLanguageWithFallback(targetData?.targetName, currentLanguageCode),
     }),
     confirmationText: texts.storeExecutionShowPoints,
     closeConfirmationModal: () => void acknowledge(),

@@ -5,6 +5,7 @@ import type { TranslationResult } from '#/i18n/translation';
 import { appImages } from '#/resources/icons/app-images';
 import type { Picture } from '#/resources/icons/picture';
 import type { CreditInfoRecord } from '#/types/orders';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { getMessageFromTemplate } from '#/utils/texts';
 
 type Texts = TranslationResult['CategoryCreditBalanceCardTranslation'];
@@ -99,6 +100,13 @@ export function getCreditInfoForCategories(
       creditUsedAmount: usedAmount,
       creditLimitAmount: limitAmount,
     } = credit;
-    return [{ id, categoryName: category.title?.[languageCode] ?? '', usedAmount, limitAmount }];
+    return [
+      {
+        id,
+        categoryName: getLanguageWithFallback(category.title, languageCode) ?? '',
+        usedAmount,
+        limitAmount,
+      },
+    ];
   });
 }

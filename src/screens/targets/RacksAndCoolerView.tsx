@@ -11,6 +11,7 @@ import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { RackPicture } from '#/types/activities';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { listRackPictures } from '#/utils/targets/rack-pictures';
 import { getFormattedRackAndCoolerData } from '#/utils/targets/racks';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -62,7 +63,7 @@ function Racks({ racks }: { racks: readonly RackPicture[] }) {
           content: (
             <CarouselCard
               imageUrl={imageUrl}
-              title={title?.[viewer.currentLanguageCode]}
+              title={getLanguageWithFallback(title, viewer.currentLanguageCode)}
               subtitle={getMessageFromTemplate(texts.RackAndCoolerQuantity, { quantity: count })}
               count={count}
               onPress={onImagePress}

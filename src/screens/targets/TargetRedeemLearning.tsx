@@ -7,6 +7,7 @@ import { TargetRedeemDescription } from '#/components/loyalty/TargetRedeemDescri
 import { color } from '#/components/theme/colors';
 import { SourceSansProBold, typography } from '#/components/theme/fonts';
 import type { LocalisedText } from '#/types/common';
+import { getLanguageWithFallback } from '#/utils/languages';
 import {
   centered,
   centeredRow,
@@ -40,7 +41,7 @@ export function TargetRedeemLearning({
   iconStyle,
   isLastLineBold = true,
 }: TargetRedeemLearningProps) {
-  const title = targetData?.title?.[languageCode] ?? '';
+  const title = getLanguageWithFallback(targetData?.title, languageCode) ?? '';
   const steps = targetData?.images ?? [];
   return (
     <View>
@@ -75,7 +76,7 @@ export function TargetRedeemLearning({
                   // biome-ignore lint/suspicious/noArrayIndexKey: the order never changes
                   key={index}
                   count={index + 1}
-                  description={imageText?.[languageCode]}
+                  description={getLanguageWithFallback(imageText, languageCode)}
                   countStyle={styles.bold}
                   textStyle={isLastLineBold && index === steps.length - 1 && styles.bold}
                   testID={index}

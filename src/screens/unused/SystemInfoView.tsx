@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { SystemInfoDescription } from '#/components/display/SystemInfoDescription';
 import { ScrollView } from '#/components/layout/ScrollView';
 import { SYSTEM_INFO_REGEX } from '#/constants';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { widthPercent } from '#/utils/viewport';
 
 interface SystemInfoViewProps {
@@ -22,7 +23,7 @@ export function SystemInfoView({ systemInfoDescription = [], languageCode }: Sys
         <SystemInfoDescription
           key={id}
           imagePath={image}
-          description={(imageText?.[languageCode] ?? '')
+          description={(getLanguageWithFallback(imageText, languageCode) ?? '')
             .replace('\n', '')
             .replace(SYSTEM_INFO_REGEX, '')}
           testID={id}

@@ -34,7 +34,7 @@ const otherKeywords = ['pedido', 'vendedor', 'faltante', 'طلب', 'مندوب']
 
 /** True when the app offers this issue type: only those about orders and sales representatives. */
 function isOffered({ issueName, locale }: IssueType): boolean {
-  const keywords = locale === 'en' ? englishKeywords : otherKeywords;
+  const keywords = locale?.toLowerCase().startsWith('en') ? englishKeywords : otherKeywords;
   // The service may send a type without a name, which must not hide the others.
   return keywords.some((keyword) => issueName?.toLowerCase().includes(keyword));
 }

@@ -7,6 +7,7 @@ import { getLocalItem } from '#/api/storage';
 import { AppLaunchAPITimeoutTime } from '#/constants';
 import type { Version } from '#/types/common';
 import type { ContentItem, RemoteConfigEntry } from '#/types/content';
+import { findLanguage } from '#/utils/languages';
 import { hasDataStale } from '#/utils/versions';
 import { loadForStore } from '../load-for-store';
 import { isLoadedOrLoading } from '../loads/reducer';
@@ -53,7 +54,7 @@ function shouldFetchTranslation(
     request.forceChange === true ||
     request.refresh === true ||
     Object.keys(cached).length === 0 ||
-    (request.locale !== undefined && !locales[field].includes(request.locale)) ||
+    (request.locale !== undefined && !findLanguage(locales[field], request.locale)) ||
     (field === 'contentDataWithToken' && !isLoadedOrLoading(getState(), 'content'))
   );
 }

@@ -2,6 +2,7 @@ import { createTransform } from 'redux-persist';
 import { indexBy, memoizeFor } from '#/domain/pricing/memoize';
 import type { LocalisedText, TranslationTable } from '#/types/common';
 import type { ContentItem } from '#/types/content';
+import { findLanguage, getLanguageWithFallback } from '#/utils/languages';
 import type { GlobalState } from './types';
 
 // Each start reads the saved state before it shows anything, so the texts of other languages aren't
@@ -14,10 +15,9 @@ type SavedGlobal = Omit<GlobalState, 'contentDataWithToken'> & {
 
 /** Returns the text of one language, and the English one if it is the same: names are English. */
 function pickLanguage(text: LocalisedText, language: string): LocalisedText {
-  const entries = Object.entries(text).filter(
-    ([name, value]) => name === language || (name === 'en' && value === text[language]),
-  );
-  return Object.fromEntries(entries);
+  const own = getLanguageWithFallback(text, language);
+  if (own === undefined) return {};
+  return { [language]: own, ...(text.en === own && { en: own }) };
 }
 
 const pickTexts = (table: TranslationTable, language: string): TranslationTable =>
@@ -34,7 +34,7 @@ function saveGlobal(state: GlobalState): SavedGlobal {
     ...state,
     contentDataWithToken: contentDataWithToken.map((item) => (general.has(item) ? item.id : item)),
   };
-  if (!currentLanguage || !locales.translation.includes(currentLanguage)) return saved;
+  if (!currentLanguage || !findLanguage(locales.translation, currentLanguage)) return saved;
   return {
     ...saved,
     translation: pickTexts(translation, currentLanguage),

@@ -14,6 +14,7 @@ import type { CartExtraData, CartLineRecord, CartPointsRecord } from '#/types/ca
 import type { CatalogueProductRecord, ProductText } from '#/types/products';
 import type { FreeGoodsRecord, ProductPromotionRecord } from '#/types/promotions';
 import { add, multiply, sumOf, toNumber, toPositiveNumber } from '#/utils/decimals';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { showPricesWithOutTax } from '#/utils/sites';
 import { sortByRank } from '#/utils/sorting';
 import type { CartState, EvaluatedLines } from './types';
@@ -38,7 +39,7 @@ export function hasRank({ displayRank }: CartLineRecord): boolean {
 }
 
 export function readText(text: ProductText | null | undefined, language: string): string {
-  return (typeof text === 'string' ? text : text?.[language]) ?? '';
+  return (typeof text === 'string' ? text : getLanguageWithFallback(text, language)) ?? '';
 }
 
 /** A product whose card shows how far the cart has got with its promotion. */

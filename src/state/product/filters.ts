@@ -8,6 +8,7 @@ import type {
   SubCategoryFilterMap,
   SubCategoryRecord,
 } from '#/types/products';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { groupByValue } from '#/utils/lists';
 import { filterProductCategoryItems } from '#/utils/products';
 
@@ -30,7 +31,7 @@ interface FilterKind {
 /** Returns a key for the product's package that doesn't depend on the languages of the response. */
 export function getPackageKey({ details }: CatalogueProductRecord): string | undefined {
   const name = details?.package;
-  return typeof name === 'string' ? name : name?.en;
+  return typeof name === 'string' ? name : getLanguageWithFallback(name, 'en');
 }
 
 const byValue = (_product: CatalogueProductRecord, title: string) => ({ title });

@@ -3,6 +3,7 @@ import { asList, type LoadFailure } from '#/api/request-safely';
 import { responseStatus } from '#/constants';
 import { memoizeFor } from '#/domain/pricing/memoize';
 import type { CatalogueProductRecord } from '#/types/products';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { SearchElasticProductsApi } from '../digital-order/product-search';
 import type { SearchHit } from '../digital-order/types';
 import { loadForStore } from '../load-for-store';
@@ -25,7 +26,10 @@ interface Search {
 function readNames(products: readonly CatalogueProductRecord[], langCode: string) {
   return memoizeFor(products, `names in ${langCode}`, () =>
     products.map(({ displayName }) => {
-      const name = typeof displayName === 'string' ? displayName : displayName?.[langCode];
+      const name =
+        typeof displayName === 'string'
+          ? displayName
+          : getLanguageWithFallback(displayName, langCode);
       return typeof name === 'string' ? toSearchForm(name) : null;
     }),
   );

@@ -61,9 +61,14 @@ export function getColorStyle(design: SalesTarget['design']): NonNullable<SalesT
   return Object.fromEntries(colours.filter(([, colour]) => colour && colour !== 'null'));
 }
 
+/** A target of an unknown kind is shown as a product target, or nobody would see it. */
+const readKind = (type?: string) =>
+  Object.values(targetTypes).find((kind) => kind === type?.toLowerCase()) ?? productTarget;
+
 /** Converts a sales target to the record that the screens use. */
 export function createTarget(target: SalesTarget, today: number) {
-  const { prerequisiteTargets: prerequisite, requireOptIn, type: targetType } = target;
+  const { prerequisiteTargets: prerequisite, requireOptIn } = target;
+  const targetType = readKind(target.type);
   const optedIn = !requireOptIn || target.optedIn === true;
   const hasPrerequisite = Object.keys(prerequisite ?? {}).length > 0;
   return {

@@ -22,6 +22,7 @@ import {
   toNumber,
   toPositiveNumber,
 } from '#/utils/decimals';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { FormatPoints, NumberToCurrency } from '../currency';
 import { GetLocalDeviceDateTimeFormat } from './order-request';
 
@@ -180,7 +181,7 @@ export function GetCheckoutRewardPoints(
 }
 
 export function inEnglish(text: ProductText | undefined): string {
-  return (typeof text === 'string' ? text : text?.[LanguageCodes.en]) ?? '';
+  return (typeof text === 'string' ? text : getLanguageWithFallback(text, LanguageCodes.en)) ?? '';
 }
 
 type PointFields = Pick<RewardCartItem, 'taxRate' | 'pointsPerItem' | 'totalPoints'>;

@@ -7,6 +7,7 @@ import { typography } from '#/components/theme/fonts';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import type { GameRecord } from '#/types/activities';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { surface, widthPercent } from '#/utils/viewport';
 
 interface ActivityGamesListItemProps {
@@ -33,9 +34,11 @@ export function ActivityGamesListItem({
       />
       <View style={styles.texts}>
         <Text role="heading" style={styles.title}>
-          {game.Title?.[currentLanguageCode]}
+          {getLanguageWithFallback(game.Title, currentLanguageCode)}
         </Text>
-        <Text style={styles.description}>{game.Description?.[currentLanguageCode]}</Text>
+        <Text style={styles.description}>
+          {getLanguageWithFallback(game.Description, currentLanguageCode)}
+        </Text>
         {hasLimit && isOpen && (
           <Text style={styles.tries}>{`${displayLimit} ${texts.Remaining_Rights}`}</Text>
         )}

@@ -3,6 +3,7 @@ import { Button } from '#/components/buttons/Button';
 import { GameWarningModal } from '#/components/popups/GameWarningModal';
 import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { viewportWidth, widthPercent } from '#/utils/viewport';
 import { GameBackgroundView } from './GameBackgroundView';
 import { EnableQuizConfirmationModalPopup, WheelWinPopup } from './GamePopups';
@@ -24,7 +25,9 @@ export function ActivityGamesWheelOfFortune(screen: GameScreen) {
   const { currentLanguageCode } = useLanguage();
   const { GamesViewTranslation: texts } = useTranslate();
   const game = useActivityGameWheelOfFortune(item);
-  const title = item.Title?.[currentLanguageCode] ?? texts.activities_games_wheel_of_fortune;
+  const title =
+    getLanguageWithFallback(item.Title, currentLanguageCode) ??
+    texts.activities_games_wheel_of_fortune;
   return (
     <>
       <GameBackgroundView

@@ -9,6 +9,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { submitGameScore } from '#/state/activity/games';
 import type { ServerGame } from '#/types/activities';
 import { createDebouncer } from '#/utils/deferred';
+import { getLanguageWithFallback } from '#/utils/languages';
 
 /** Milliseconds to wait for a newer score: at the end of a game pages may save several. */
 const scoreDebounceMs = 500;
@@ -53,10 +54,10 @@ export function useActivityGameLaunch(game: ServerGame) {
 
   const params = {
     id: game.Id,
-    title: game.Title?.[currentLanguageCode],
-    subTitle: game.LogoDescription?.[currentLanguageCode],
+    title: getLanguageWithFallback(game.Title, currentLanguageCode),
+    subTitle: getLanguageWithFallback(game.LogoDescription, currentLanguageCode),
     logo: game.LogoImage,
-    content: game.HowToPlayRule?.[currentLanguageCode],
+    content: getLanguageWithFallback(game.HowToPlayRule, currentLanguageCode),
     url: game.Url ?? '',
   };
 

@@ -14,6 +14,7 @@ import { getGameWOFSpinResultAction } from '#/state/activity/games';
 import { showOverlayAction } from '#/state/overlay/actions';
 import type { ServerGame } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';
 import type { WheelHandle } from './WheelOfFortune';
 
@@ -46,7 +47,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   const [showQuotaOverModal, setShowQuotaOverModal] = useState(false);
 
   const slices = game.GameSettings?.SliceSettings ?? [];
-  const questions = game.GameSettings?.Quiz?.[currentLanguageCode] ?? [];
+  const questions = getLanguageWithFallback(game.GameSettings?.Quiz, currentLanguageCode) ?? [];
   const isQuizEnabled = Boolean(Activities_EnableQuiz) && questions.length > 0;
 
   /** Asks for the points. The server expects a passed quiz for that, even if there is none. */
@@ -109,7 +110,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     wheelData: slices.map(({ Point, SliceColor, SliceText }) => ({
       point: Point ?? 0,
       color: SliceColor,
-      text: SliceText?.[currentLanguageCode] ?? '',
+      text: getLanguageWithFallback(SliceText, currentLanguageCode) ?? '',
     })),
     onPressSpinToWin: () => void onPressSpinToWin(),
     isBusy,

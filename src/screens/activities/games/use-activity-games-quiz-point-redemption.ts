@@ -5,6 +5,7 @@ import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { afterInteractions } from '#/platform/interactions';
 import type { QuizQuestion, ServerGame } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { getRandomNumber } from '#/utils/numbers';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';
 
@@ -34,7 +35,7 @@ export function useActivityGamesQuizPointRedemption(game: ServerGame) {
   /** Index of the chosen answer by the index of its question. */
   const [answers, setAnswers] = useState<Record<number, number>>({});
 
-  const questions = game.GameSettings?.Quiz?.[currentLanguageCode];
+  const questions = getLanguageWithFallback(game.GameSettings?.Quiz, currentLanguageCode);
   useEffect(
     () =>
       afterInteractions(() => {

@@ -6,6 +6,7 @@ import { selectedPromotionStyle } from '#/components/products/promotions/promoti
 import type { RecordId } from '#/types/common';
 import type { PromotionContentEntry } from '#/types/promotions';
 import { getPromotionBannerColors } from '#/utils/banner-colors';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { fill, widthPercent } from '#/utils/viewport';
 
 interface CardProps {
@@ -47,7 +48,7 @@ function ProductPromotionCarouselCardItem({
 }: CardProps & { item: PromotionContentEntry }) {
   const { backgroundColor } = getPromotionBannerColors(item.parameters);
   const background = backgroundColor ? { backgroundColor } : undefined;
-  const title = item.title?.[currentLanguageCode];
+  const title = getLanguageWithFallback(item.title, currentLanguageCode);
   const open = () => onPress(item.promotionID);
   return (
     <CarouselCard

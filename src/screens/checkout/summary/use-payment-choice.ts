@@ -7,6 +7,7 @@ import { useLanguage } from '#/hooks/language/use-language';
 import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import { selectCurrentStore } from '#/state/selectors';
+import { getLanguageWithFallback } from '#/utils/languages';
 import type { PaymentMethodOption } from '../records';
 
 /**
@@ -22,7 +23,11 @@ export function usePaymentChoice(
   const { currentLanguageCode } = useLanguage();
   const days = useAppSelector((state) => selectCurrentStore(state)?.Days);
   const ownTitle = useAppSelector(
-    (state) => selectCurrentStore(state)?.paymentMethodCodeTitle?.[currentLanguageCode] ?? '',
+    (state) =>
+      getLanguageWithFallback(
+        selectCurrentStore(state)?.paymentMethodCodeTitle,
+        currentLanguageCode,
+      ) ?? '',
   );
   const types = useAppSelector(
     (state) => getOfferedPaymentTypes(state, isCreditOrderWarning),

@@ -1,5 +1,5 @@
 import type { TierRecord } from '#/api/endpoints/rewards';
-import { getLanguageWithFallback } from '#/utils/tier-languages';
+import { getLanguageWithFallback } from '#/utils/languages';
 
 /**
  * Returns the picture of the store's tier, which is part of the tier's record; undefined without

@@ -17,6 +17,7 @@ import { formatDay } from '#/hooks/app/format-day';
 import { useAppImage } from '#/hooks/app/use-app-image';
 import { useTabBarSpace } from '#/hooks/ui/use-tab-bar-space';
 import { useTranslate } from '#/i18n/use-translate';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { widthPercent } from '#/utils/viewport';
 import { RedemptionBlock } from './RedemptionBlock';
 import { useRewardNavigation, type useRewardPage } from './use-reward-page';
@@ -58,7 +59,7 @@ export function RewardPage({
         <Pictures reward={reward} />
         <View style={styles.texts}>
           <Text role="heading" style={styles.title} testID="txt_reward_title">
-            {reward.title?.[language]}
+            {getLanguageWithFallback(reward.title, language)}
           </Text>
           <Text style={styles.points} testID="txt_reward_points">
             {reward.topUpAmount
@@ -139,8 +140,8 @@ interface TextProps {
 }
 
 function Descriptions({ reward, language }: TextProps) {
-  const short = reward.shortDescription?.[language];
-  const long = reward.longDescription?.[language];
+  const short = getLanguageWithFallback(reward.shortDescription, language);
+  const long = getLanguageWithFallback(reward.longDescription, language);
   return (
     <>
       {Boolean(short) && (
@@ -161,7 +162,10 @@ const labels: Partial<Record<string, string>> = AdditionalDetails;
 
 function MoreDetails({ reward: { details, expirationDate }, language }: TextProps) {
   const { translateTo } = useTranslate();
-  const known = Object.entries(details ?? {}).map(([key, text]) => [key, text?.[language] ?? '']);
+  const known = Object.entries(details ?? {}).map(([key, text]) => [
+    key,
+    getLanguageWithFallback(text, language) ?? '',
+  ]);
   const lastDay = formatDay(expirationDate);
   const rows = [...known, ['expirationDate', lastDay]].filter(([, text]) => text);
   if (rows.length === 0) return null;
