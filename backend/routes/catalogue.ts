@@ -22,7 +22,7 @@ import {
   suggestOrder,
 } from '../catalogue/responses';
 import { getSize } from '../catalogue/size';
-import { getAssortment, getLimits } from '../catalogue/terms';
+import { getAssortment } from '../catalogue/terms';
 import { getCampaigns, getCatalogueContext } from '../catalogue/warehouse';
 import type { BackendContext, RouteModule } from '../context';
 import { localise } from '../market';
@@ -72,21 +72,14 @@ function createCatalogue(c: Context, context: BackendContext, isSecondVersion: b
 function listCategoryRoutes(c: Context, context: BackendContext): CategoryConfigurationRecord[] {
   const store = requireStore(c, context);
   const { country, url } = context;
-  return Object.entries(categories).map(([key, { id, names }]) => {
-    const image = `${url}/media/categories/${key}.webp`;
-    const delivery = getNextDelivery(context, store, id);
-    return {
-      siteId: c.req.header('siteId') ?? '',
-      routeTypeId: id,
-      nextVisitDate: delivery?.deliveryDate,
-      cutoffDate: String(delivery?.orderCutOffTime).replace('T', ' '),
-      minimumOrderAmount: getLimits(country, store.storeId).minimumOrder[id],
-      image,
-      thumbnail: localise(country, image),
-      title: localise(country, names),
-      shortTitle: localise(country, names),
-    };
-  });
+  return Object.entries(categories).map(([key, { id, names }]) => ({
+    siteId: c.req.header('siteId') ?? '',
+    routeTypeId: id,
+    nextVisitDate: getNextDelivery(context, store, id)?.deliveryDate,
+    image: `${url}/media/categories/${key}.webp`,
+    title: localise(country, names),
+    shortTitle: localise(country, names),
+  }));
 }
 
 /** Products, their groups and images, and suggestions. */

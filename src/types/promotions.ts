@@ -53,7 +53,7 @@ export interface PromotionConditionRecord {
   type: string;
   id?: RecordId;
   name?: RecordId;
-  products?: RecordId[];
+  products?: RecordId[] | null;
   productsCombinationData?: { id: RecordId; quantity: NumericText }[];
 }
 

@@ -108,8 +108,9 @@ describe('the promotions of the home screen', () => {
     const { result, store } = setUp(site, [content(7, { landingPage })]);
     act(() => {
       const title = { en: 'Drinks' };
-      store.dispatch(categoriesConfigurationLoaded([{ routeTypeId: '1', title }]));
+      store.dispatch(categoriesConfigurationLoaded([{ routeTypeId: 1, title }]));
     });
+    expect(result.current.promotionsContent).toHaveLength(1);
     result.current.handlePromotionItemClick(7, fields && { id: 7, fields });
     const [view, parameters] = RedirectToView.mock.calls[0];
     const way = [view];

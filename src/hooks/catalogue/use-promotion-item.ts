@@ -27,9 +27,11 @@ export function listVisiblePromotions(
   /** If routes are categories, only promotions of the store's own routes are visible. */
   routes: readonly CategoryConfigurationRecord[] | null,
 ): PromotionContentEntry[] {
-  const routeIds = new Set(routes?.map(({ routeTypeId }) => routeTypeId));
   return (contents ?? [])
-    .filter(({ RouteTypeId }) => !routes || (RouteTypeId && routeIds.has(RouteTypeId)))
+    .filter(
+      ({ RouteTypeId }) =>
+        !routes || routes.some(({ routeTypeId }) => isSameId(routeTypeId, RouteTypeId)),
+    )
     .filter(({ hidePromotion }) => !hidePromotion)
     .sort((a, b) => (orderOf(a) === orderOf(b) ? 0 : orderOf(a) - orderOf(b)));
 }
@@ -74,7 +76,7 @@ export function usePromotionItem({ enableSlice = false } = {}) {
       return;
     }
     const routeTypeId = entry?.RouteTypeId;
-    const route = routes.find((one) => one.routeTypeId === routeTypeId);
+    const route = routes.find((one) => isSameId(one.routeTypeId, routeTypeId));
     const params = {
       redirect: true,
       routeTypeName: getLocaleValue(route?.title),

@@ -24,7 +24,7 @@ const response = {
   categories: [{ categoryID: '1', categoryName: null, categoryImageUrl: null, subCategories }],
   brands: [{ brandID: 'b1' }, { brandID: 'b2' }],
 };
-const routes = [{ routeTypeId: '1', title: { en: 'Drinks' }, thumbnail: { en: 'drinks.webp' } }];
+const routes = [{ routeTypeId: 1, title: { en: 'Drinks' }, thumbnail: { en: 'drinks.webp' } }];
 const request = { versionToStale: '3' };
 
 const getList = jest.spyOn(ProductAPI, 'getProductCategoryList');
@@ -159,6 +159,11 @@ test('similar products are the others in stock, and requested once', async () =>
 test('the routes that deliver: sample data without a service, an error without any routes', async () => {
   const { run } = createCatalogueStore();
   expect(await run(getCategoryList, { type: API.IgnoreAPI })).toHaveLength(3);
-  jest.spyOn(CategoriesAPI, 'getCategoryList').mockResolvedValue(ok({ success: true, data: [] }));
+  const call = jest.spyOn(CategoriesAPI, 'getCategoryList');
+  call.mockResolvedValueOnce(ok({ data: [{ routeTypeId: '1', image: 'drinks.webp' }] }));
+  expect(await run(getCategoryList, { type: API.WithAPI })).toMatchObject([
+    { thumbnail: 'drinks.webp' },
+  ]);
+  call.mockResolvedValue(ok({ success: true, data: [] }));
   await expect(run(getCategoryList, { type: API.WithAPI })).rejects.toThrow('Server error');
 });

@@ -1,4 +1,5 @@
 import { createReducer } from '@reduxjs/toolkit';
+import { isSameId } from '#/domain/pricing/memoize';
 import type {
   CategoryConfigurationRecord,
   ProductCategoryRecord,
@@ -44,7 +45,9 @@ function nameCategories(
     categoryName === null && categoryImageUrl === null;
   if (!categories.every(isBare)) return categories;
   return categories.map((category) => {
-    const route = configurations.find(({ routeTypeId }) => routeTypeId === category.categoryID);
+    const route = configurations.find(({ routeTypeId }) =>
+      isSameId(routeTypeId, category.categoryID),
+    );
     if (!route) return category;
     return {
       ...category,

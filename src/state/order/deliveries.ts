@@ -38,7 +38,7 @@ interface ServiceChoice {
  * change.
  */
 function extractMoaData(
-  moa: MinimumOrderRecord[] = [],
+  moa: MinimumOrderRecord[],
   routeTypeId: RecordId | undefined,
 ): MinimumOrderRecord {
   const ofCart = moa.find((entry) => isSameId(String(entry.routeTypeId), routeTypeId));
@@ -63,7 +63,8 @@ function extractDeliveryData(
   return {
     ...whole,
     ...(deliveryDates && { deliveryDates, deliveryDateExpiration: Date.now() }),
-    ...(moa && { moa: extractMoaData(moa.moa, routeTypeId) }),
+    // A store without minimums may have no list of them.
+    moa: extractMoaData(moa?.moa ?? [], routeTypeId),
   };
 }
 

@@ -394,8 +394,9 @@ describe('the evaluation of a cart', () => {
   test("finds the cart while the categories aren't loaded", async () => {
     const store = fillStore();
     store.order(crisps, 2);
-    await respondWith('/evaluate-cart', { items: [{ productId: '1', isOutOfStock: true }] });
-    await evaluate(store, 'A', { category: {} });
+    const items = [{ productId: '1', isOutOfStock: true }];
+    await respondWith('/evaluate-cart', { items, promoIds: null });
+    expect(await evaluate(store, 'A', { category: {} })).toBeDefined();
     expect(store.getCart().summaryDataValues?.basketSummary.finalAmount).toBe(0);
   });
 

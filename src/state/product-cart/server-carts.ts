@@ -352,9 +352,9 @@ export const EvaluateCartAPIAction =
         await EvaluateCartAPI.evaluateCart({ ...payload, disablePersistCartAPI }, config),
       );
       if (!isCurrentStore(getState(), config.STOREID)) return;
-      const { items = [], outOfStock, promoIds = [], promotionChange = false } = data;
+      const { items, outOfStock, promoIds, promotionChange = false } = data;
       const soldOut = new Set(
-        items.filter(({ isOutOfStock }) => isOutOfStock).map(({ productId }) => String(productId)),
+        items?.filter(({ isOutOfStock }) => isOutOfStock).map(({ productId }) => String(productId)),
       );
       // During the request the cart may have changed, or the user may have opened another one.
       const { extraData, persistedCartData } = getState().productCart;
@@ -369,7 +369,7 @@ export const EvaluateCartAPIAction =
         dispatch(changeCart(addPersistedOrderToCart, { request: options, newCart }));
       }
       dispatch(evaluateCartSuccessAction(data));
-      const granted = new Set(promoIds.map(String));
+      const granted = new Set(promoIds?.map(String));
       return {
         isOutOfStock: outOfStock,
         isPromotionUpdated: promotionChange,

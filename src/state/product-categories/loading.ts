@@ -48,7 +48,9 @@ export const getCategoryList =
         name: 'routes',
         config,
         request: () => CategoriesAPI.getCategoryList(config),
-        select: ({ data }) => asFilledList(data),
+        // This service has one picture for all languages.
+        select: ({ data }) =>
+          asFilledList(data)?.map((route) => ({ thumbnail: route.image, ...route })),
       }),
     );
     if (!categories) throw new Error('Server error');

@@ -50,8 +50,8 @@ function usePromotionSelection({
   const { mergeAndSortPromotions } = useSortedPromotions(promotionRules, contents);
 
   const createItem = (promotion: MergedPromotion, index: number): PromotionListItem => {
-    const { id, title, description, message, conditions = [], isSeeMore } = promotion;
-    const ids = new Set(conditions.flatMap(({ products = [] }) => products.map(String)));
+    const { id, title, description, message, conditions, isSeeMore } = promotion;
+    const ids = new Set(conditions?.flatMap(({ products }) => products?.map(String) ?? []));
     return {
       ...promotion,
       sequence: index + 1,

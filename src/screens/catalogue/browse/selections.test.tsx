@@ -90,7 +90,12 @@ function Promotions({ tell: onChange }: { tell: (sections: FilterElement[]) => v
       Translate={Translate}
       allProductsData={products}
       promotionRules={[
-        { id: 1, actions: [], title: { en: 'Without words' } },
+        {
+          id: 1,
+          actions: [],
+          title: { en: 'Without words' },
+          conditions: [{ type: 'Brand', id: 3, products: null }],
+        },
         { id: 2, actions: [], conditions: [{ type: 'Product', products: ['7'] }] },
       ]}
     />
