@@ -3,7 +3,11 @@ import { correctFields, parseRecords } from './odd-records';
 test.each<[string, unknown, unknown]>([
   ['a text in place of a list', [{ id: 1, displayOn: 'odd' }], [{ id: 1 }]],
   ['a record in place of a text', { data: [{ id: 1, url: {} }] }, { data: [{ id: 1 }] }],
-  ['a number in place of a text', [{ rewardType: 7, title: 7 }], [{ rewardType: '7', title: '7' }]],
+  [
+    'a number in place of a text',
+    [{ enrolledJiraStatus: 7, title: 7 }],
+    [{ enrolledJiraStatus: '7', title: '7' }],
+  ],
   ['an odd translation', [{ name: { en: 7, pl: [] } }], [{ name: { en: '7' } }]],
   ['null among records', [null, { id: 1, types: ['a', null] }], [{ id: 1, types: ['a'] }]],
   ['an odd field of a record in a record', [{ a: { images: 7 } }], [{ a: {} }]],

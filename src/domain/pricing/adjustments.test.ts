@@ -67,14 +67,15 @@ describe('deposits of a product', () => {
       ],
     },
   };
-  const crate: CatalogueProductRecord = { id: 8, externalId: 'CRATE', price: { basePrice: 1.5 } };
+  const crate: CatalogueProductRecord = { id: 8, externalId: '8001', price: { basePrice: 1.5 } };
   const product: CatalogueProductRecord = {
     id: 1,
     price: {
       depositsData: [
         { depositId: 'RACK', ratio: 2 },
         { depositId: 'GONE', ratio: 4 },
-        { depositId: 'CRATE' },
+        // The catalogue and the containers can come from two services.
+        { depositId: 8001 },
       ],
     },
   };

@@ -2,7 +2,7 @@ import { getCountryFlags, type SiteId } from '#/constants';
 import type { CatalogueProductRecord, DepositOrderLine, SaleUomsRecord } from '#/types/products';
 import { add, divide, multiply, removeExcessDigits, subtract, toNumber } from '#/utils/decimals';
 import { GetProductPriceAdjustments } from './adjustments';
-import { indexBy } from './memoize';
+import { findById } from './memoize';
 import { GetConversionToBasePrice, GetSaleUoms } from './sale-units';
 import { GetProductTaxes, getIEPSTaxValue } from './taxes';
 
@@ -71,10 +71,9 @@ export function getDepositPriceForProduct(
   siteId: SiteId,
   isOrderUnitPrice = false,
 ): { calculatedPrice: number; depositsInfo: DepositOrderLine[] } {
-  const products = indexBy(depositProducts, 'externalId');
   let calculatedPrice = 0;
   const depositsInfo = (product.price?.depositsData ?? []).flatMap(({ depositId, ratio }) => {
-    const deposit = products.get(depositId);
+    const deposit = findById(depositProducts, depositId, 'externalId');
     if (!deposit) return [];
     const quantity = ratio ?? 1;
     const { itemPrice, itemDetail } = getDepositPriceForProductItem(

@@ -3,7 +3,7 @@ import type { SuggestedRecommendation } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import { groupByKeyName } from '#/utils/lists';
-import { indexBy, isSameId } from './memoize';
+import { findById, isSameId } from './memoize';
 import { getProductMinimumQuantity } from './quantities';
 
 /**
@@ -16,11 +16,10 @@ export function filterFavorite(
   routeTypeId: RecordId | null = null,
 ): (CatalogueProductRecord & { quantity: number })[] {
   if (!products || !favourites) return [];
-  const productsById = indexBy(products, 'id');
   const isOnRoute = (product: CatalogueProductRecord) =>
     routeTypeId === null || routeTypeId === 0 || isSameId(product.routeTypeId, routeTypeId);
   return [...new Set(favourites.map(({ id }) => id))].flatMap((id) => {
-    const product = productsById.get(id);
+    const product = findById(products, id);
     if (!product || !isOnRoute(product)) return [];
     const { unitMultiplier, minimumOrderQuantity } = product;
     const quantity = getProductMinimumQuantity(unitMultiplier, minimumOrderQuantity);

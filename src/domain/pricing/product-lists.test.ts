@@ -142,7 +142,7 @@ describe('filtered products', () => {
   ];
 
   it('contain each favourite once', () => {
-    const favourites = [{ id: 2 }, { id: 1 }, { id: 2 }, { id: 99 }];
+    const favourites = [{ id: 2 }, { id: '1' }, { id: 2 }, { id: 99 }];
     expect(filterFavorite(catalogue, favourites, 0)).toMatchObject([
       { id: 2, quantity: 1 },
       { id: 1, quantity: 6 },

@@ -55,6 +55,9 @@ export function needsPaymentMethod(state: RootState): boolean {
 export const hasCardOption = (state: RootState): boolean =>
   needsPaymentMethod(state) && toNumber(selectOrderTotal(state)) > 0;
 
+/** Accounts have the codes in any letter case, such as "Cash" beside "Credit". */
+const isCash = (type: string) => type.toUpperCase() === PaymentType.CASH;
+
 /** Returns the codes of the payment methods that the store can use for this order. */
 export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: boolean): string[] {
   if (hasReturnsOnly(state)) return [];
@@ -65,10 +68,8 @@ export function getOfferedPaymentTypes(state: RootState, isCreditOrderWarning: b
   const { enableDecreaseToCash } = getCountryFlags(siteId);
   const typesOfTerm = filterPaymentTypes(siteId, types, paymentsTermCode);
   if (typesOfTerm) return typesOfTerm;
-  const allowed = findCreditObstacle(state, isCreditOrderWarning)
-    ? types.filter((type) => type === PaymentType.CASH)
-    : types;
+  const allowed = findCreditObstacle(state, isCreditOrderWarning) ? types.filter(isCash) : types;
   return enableDecreaseToCash && !decreaseToCashAllowed
-    ? allowed.filter((type) => type !== PaymentType.CASH)
+    ? allowed.filter((type) => !isCash(type))
     : allowed;
 }

@@ -70,9 +70,13 @@ export function getChangedDocuments(
   const accepted = account.customers?.termsAccepted ?? [];
   return documents
     .filter(({ id, isChecked }) => {
-      const known = accepted.find(({ contentId }) => contentId === id);
       const published = findDocument(content, id)?.version_number;
-      return isChecked(rules) && isVersionChanged(published, known?.version_number);
+      // A service may keep the acceptance of earlier versions, too.
+      const isAccepted = accepted.some(
+        ({ contentId, version_number }) =>
+          contentId === id && !isVersionChanged(published, version_number),
+      );
+      return isChecked(rules) && Boolean(published) && !isAccepted;
     })
     .map(({ id }) => id);
 }

@@ -53,6 +53,9 @@ test('only documents that must be accepted again in this country count', () => {
   const find = (account?: object) => getChangedDocuments(state as unknown as RootState, account);
   expect(find()).toEqual([]);
   expect(find({ customers: {} })).toEqual([TERMS_AND_CONDITION_ID, PRIVACY_NOTICE]);
-  const termsAccepted = [{ contentId: PRIVACY_NOTICE, version_number: '2' }];
+  const termsAccepted = ['1', '2'].map((version_number) => ({
+    contentId: PRIVACY_NOTICE,
+    version_number,
+  }));
   expect(find({ customers: { termsAccepted } })).toEqual([TERMS_AND_CONDITION_ID]);
 });

@@ -18,7 +18,7 @@ const store = (storeId: string, more: Partial<StoreRecord> = {}): StoreRecord =>
 const account = (points: unknown) =>
   getAccountSuccess({
     accountData: {
-      metadata: { paymentType: 'CASH,Credit' },
+      metadata: { paymentType: 'CASH, Credit' },
       customers: { contact: [store('1', { default: true, points: points as number })] },
     },
   });
