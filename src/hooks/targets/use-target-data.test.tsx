@@ -117,6 +117,7 @@ describe('with reference points for each month', () => {
   test.each([
     [targetTypes.monthlyTarget, /earn 80 points/],
     [targetTypes.productTarget, /earn 50 points/],
+    ['Monthly Target', /earn 80 points/],
     ['a-kind-from-next-year', /earn 50 points/],
   ])('a %s shows its own', (type, title) => {
     const target = { salesTargetId: 11, type, pointsToAward: 50, pointsToAwardRef: 80 };

@@ -28,6 +28,7 @@ test.each<[string, Partial<OcelisTask>, typeof blank, string | undefined]>([
   ['Approved', { taskType: 'snackvariety', productVariety: 12 }, sent, 'well_done '],
   ['Rejected', { ...cooler, ...blurred }, blank, 'didnt_submit '],
   ['Initiated', { ...cooler, ...blurred }, sent, 'didnt_submit '],
+  ['In Progress', { ...cooler, ...blurred }, sent, 'didnt_submit '],
   ['Rejected', { ...cooler, ...blurred, coolerPurity: 0 }, sent, 'blurry '],
   ['Rejected', { ...cooler, coolerPurity: 0 }, sent, 'photos_with_errors_default_message '],
   ['Rejected', { ...cooler, coolerPurity: 60 }, sent, 'cooler 60/80'],

@@ -1,5 +1,10 @@
 import { isTaskExpired } from '#/components/loyalty/photo-task';
-import { OcelisImageQualityError, OcelisTaskStatus, OcelisTaskType } from '#/constants';
+import {
+  OcelisImageQualityError,
+  OcelisTaskStatus,
+  OcelisTaskType,
+  storeExecutionStatus,
+} from '#/constants';
 import type { TranslationResult } from '#/i18n/translation';
 import type { OcelisTask, TaskPhoto } from '#/types/activities';
 import { parseDate } from '#/utils/dates/parse-date';
@@ -7,7 +12,12 @@ import { getMessageFromTemplate } from '#/utils/texts';
 
 const { Approved, InProgress, Initiated, Pending, Rejected, Submitted } = OcelisTaskStatus;
 
-const unsent: readonly (string | undefined)[] = [InProgress, Initiated, Pending];
+const unsent: readonly (string | undefined)[] = [
+  InProgress,
+  storeExecutionStatus.In_Progress,
+  Initiated,
+  Pending,
+];
 
 export function getTaskStatus(task: OcelisTask, now: number) {
   const { status } = task;

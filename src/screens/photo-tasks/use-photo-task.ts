@@ -57,7 +57,7 @@ function getMissingProductsData(
   products: readonly CatalogueProductRecord[] | undefined,
   externalIds: readonly string[] | undefined,
 ): CatalogueProductRecord[] {
-  const missing = new Set(externalIds);
+  const missing = new Set(externalIds?.map(String));
   return products?.filter(({ externalId }) => missing.has(String(externalId))) ?? [];
 }
 

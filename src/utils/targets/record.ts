@@ -61,9 +61,14 @@ export function getColorStyle(design: SalesTarget['design']): NonNullable<SalesT
   return Object.fromEntries(colours.filter(([, colour]) => colour && colour !== 'null'));
 }
 
-/** A target of an unknown kind is shown as a product target, or nobody would see it. */
+const toLetters = (text = '') => text.toLowerCase().replace(/[^a-z]/g, '');
+
+/**
+ * Finds the kind of a target, also if the server writes "Monthly Target". One of an unknown kind is
+ * shown as a product target, or nobody would see it.
+ */
 const readKind = (type?: string) =>
-  Object.values(targetTypes).find((kind) => kind === type?.toLowerCase()) ?? productTarget;
+  Object.values(targetTypes).find((kind) => toLetters(kind) === toLetters(type)) ?? productTarget;
 
 /** Converts a sales target to the record that the screens use. */
 export function createTarget(target: SalesTarget, today: number) {
