@@ -6,6 +6,7 @@ import {
   campaignTargetProductsSuccess,
 } from '#/state/campaign-products/reducer';
 import { useAppSelector, useAppStore } from '#/state/hooks';
+import { selectCatalogue } from '#/state/selectors';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 import { findTargetProducts } from '#/utils/targets/products';
@@ -14,17 +15,21 @@ import { findTargetProducts } from '#/utils/targets/products';
 export function useCampaignProducts() {
   const { dispatch, getState } = useAppStore();
   const { RedirectToView } = useNavigate();
-  const campaignProducts =
-    useAppSelector((state) => state.campaignProducts.campaignProductList) ?? [];
+  const catalogue = useAppSelector(selectCatalogue);
+  const found = useAppSelector((state) => state.campaignProducts.campaignProductList) ?? [];
   const productAccess = useAppSelector((state) => state.store.accessList?.all_products) ?? true;
   const [discoverProducts, setDiscoverProducts] = useState<CatalogueProductRecord[]>([]);
   const [showDiscoverProduct, setShowDiscoverProduct] = useState(false);
 
   const findProducts = (ids: readonly RecordId[] = []) =>
-    findTargetProducts(getState().productCart.extraData.formattedProducts, ids);
+    findTargetProducts(selectCatalogue(getState()), ids);
 
   return {
-    campaignProducts,
+    /** With their current prices: the catalogue may be loaded again while they are shown. */
+    campaignProducts: findTargetProducts(
+      catalogue,
+      found.map(({ id }) => id),
+    ),
     /** Finds the products of a campaign, and keeps them for the page that is opened next. */
     getCampaignProducts: (ids?: readonly RecordId[]) => {
       const products = findProducts(ids);

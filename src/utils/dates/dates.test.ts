@@ -130,7 +130,7 @@ test('remaining days and date ranges', () => {
   expect(hasDateBetween(undefined, '2026-03-10T11:59:00Z', Date.now())).toBe(false);
   jest.setSystemTime(new Date('2026-03-11T05:00:00Z'));
   expect(hasDateBetween('2026-03-11T00:00:00Z', undefined, Date.now())).toBe(false);
-  expect(hasDateBetween(undefined, '2026-03-10T00:00:00Z', Date.now())).toBe(true);
+  expect(hasDateBetween(undefined, '2026-03-10T00:00:00', Date.now())).toBe(true);
   jest.setSystemTime(new Date('2026-03-10T12:00:00Z'));
   expect(hasDateBetween(undefined, null, Date.now())).toBe(true);
   expect(hasDateBetween('soon', '2026-04-01', Date.now())).toBe(false);

@@ -9,9 +9,9 @@ export function parseDate(value: DateInput): Dayjs | null {
   return date.isValid() ? date : null;
 }
 
-const dayAlone = /^(\d{4}-\d{2}-\d{2})(T00:00(:00(\.0+)?)?(Z|\+00:?00))?$/;
+const dayAlone = /^(\d{4}-\d{2}-\d{2})(T00:00(:00(\.0+)?)?(Z|\+00:?00)?)?$/;
 
-/** Returns true for a date without a time. Servers also send such a date as midnight in UTC. */
+/** Returns true for a date without a time. Servers also send such a date as midnight, mostly in UTC. */
 export const isDay = (value: DateInput): value is string =>
   typeof value === 'string' && dayAlone.test(value);
 
