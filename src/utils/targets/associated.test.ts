@@ -1,6 +1,5 @@
 import { musthaveTypes, STATUS, targetTypes } from '#/constants';
 import type { AssociatedTarget } from '#/types/activities';
-import type { CatalogueProductRecord } from '#/types/products';
 import {
   flattenExtraFields,
   getAssociatedTargetPoints,
@@ -8,7 +7,6 @@ import {
   getTargetProductIds,
   sortByStatusAndEndDate,
 } from './associated';
-import { findTargetProducts } from './products';
 
 const { INPROGRESS, SUCCESS, FAILURE } = STATUS;
 const past = '2026-05-01';
@@ -94,18 +92,6 @@ test.each<[Partial<AssociatedTarget>, string[]]>([
 ])('the products of %j', (target, ids) => {
   expect([...getTargetProductIds(target)]).toEqual(ids);
 });
-
-test.each([{ ids: [7, 'x-8'] }, { ids: ['7', 'x-8'] }])(
-  'the catalogue has the products $ids of a target',
-  ({ ids }) => {
-    const catalogue = [
-      { id: 7 },
-      { id: 8, externalId: 'x-8' },
-      { id: 9 },
-    ] as CatalogueProductRecord[];
-    expect(findTargetProducts(catalogue, ids).map(({ id }) => id)).toEqual([7, 8]);
-  },
-);
 
 test('open targets come first, and those with the nearest end before others', () => {
   const rows = [

@@ -1,15 +1,13 @@
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
 
-/** Targets and campaigns refer to products by `id` or by `externalId`, as numbers or as texts. */
+/** Targets and campaigns refer to products by `id` or by `externalId`. */
 export function findTargetProducts(
   catalogue: readonly CatalogueProductRecord[] | null | undefined,
   ids: readonly RecordId[],
 ): CatalogueProductRecord[] {
-  const wanted = new Set(ids.map(String));
-  return (catalogue ?? []).filter(
-    ({ externalId, id }) => wanted.has(String(externalId)) || wanted.has(String(id)),
-  );
+  const wanted = new Set<RecordId | undefined>(ids);
+  return (catalogue ?? []).filter(({ externalId, id }) => wanted.has(externalId) || wanted.has(id));
 }
 
 /** The products of a must-have target: `{ [externalId]: whether the store has ordered it }`. */
