@@ -77,6 +77,7 @@ describe('a suggested order', () => {
     const [first] = items;
     if (!first) throw new Error('Nothing is suggested');
     await add([first]);
+    expect(shop.getCart().productsData).toMatchObject([{ displayRank: first.displayRank }]);
     expect(getHook().getModalTitle(items)).toContain(String(units - first.quantity));
     const others = getHook().getModalDescription(items.slice(1));
     expect(others).toBe(translate.Add_All_To_Basket_Change_The_Quantity);

@@ -91,9 +91,10 @@ export function useEasyOrderAddition() {
       const added = (remaining.length > 0 ? remaining : items).filter(({ outStock }) => !outStock);
       if (added.length === 0) return;
       handleAddAllItems({
-        items: added.map(({ id, product, quantity }) => ({
+        items: added.map(({ id, product, quantity, displayRank }) => ({
           id,
           item: product,
+          displayRank,
           isSuggestedSKUCarousel: true,
           suggestedUnits: quantity,
         })),

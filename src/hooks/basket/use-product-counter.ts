@@ -44,6 +44,7 @@ interface QuantityChange extends Line {
 interface SuggestedItem extends Omit<QuantityChange, 'quantity'> {
   /** Units to add to those in the basket. */
   suggestedUnits: number;
+  displayRank?: number;
 }
 
 interface OrderRules {

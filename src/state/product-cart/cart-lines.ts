@@ -97,6 +97,7 @@ export function handleCart(
     isDepositInfoRack = false,
     isReturn = false,
     isSuggestedSKUCarousel,
+    displayRank,
     isNewDesignEnabled,
     currentLanguageCode = 'en',
   } = request;
@@ -109,7 +110,7 @@ export function handleCart(
   const lines = updateCartWithExtraData({
     cartData,
     extraData,
-    hasDisplayRank: cartData.some(hasRank),
+    hasDisplayRank: Boolean(displayRank) || cartData.some(hasRank),
     state,
     currentLanguageCode,
     lastProductAdded: item,

@@ -54,6 +54,8 @@ export interface LineChange {
   isDepositInfoRack?: boolean;
   isReturn?: boolean;
   isSuggestedSKUCarousel?: boolean;
+  /** Rank in the suggested order that the product is added with. */
+  displayRank?: number;
   /** True to ask the user before products of another type are added to the cart. */
   alreadyInCartEnable?: boolean;
 }

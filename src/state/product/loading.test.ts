@@ -274,18 +274,20 @@ describe('suggested orders', () => {
   });
 
   test.each([
-    ['a response with an error status', () => Promise.resolve(response(500))],
+    ['end after a response with an error status', () => Promise.resolve(response(500)), []],
     [
-      'an expired sign-in',
+      'end with an expired sign-in',
       () => Promise.resolve(response(200, 401)).then((one) => ({ ...one, data: {} })),
+      [],
     ],
-    ['a rejected request', () => Promise.resolve(response(200, 403))],
-    ['no network', () => Promise.reject(new Error('Network Error'))],
-  ])('end without any: %s', async (_name, reply) => {
+    ['stay after a rejected request', () => Promise.resolve(response(200, 403)), products],
+    ['stay without a network', () => Promise.reject(new Error('Network Error')), products],
+  ])('%s', async (_name, reply, expected) => {
+    const { dispatch, run, getState } = createCatalogueStore();
+    dispatch(suggestedOrderRecommendations({ payload: products }));
     jest.mocked(sendRequest).mockImplementation(reply);
-    const { run, getState } = createCatalogueStore();
     expect(await run(suggestedOrderAction, { payload }, config)).toBeNull();
-    expect(getState().product.allSuggestedRecommendations).toEqual([]);
+    expect(getState().product.allSuggestedRecommendations).toEqual(expected);
   });
 
   test.each([

@@ -15,7 +15,7 @@ test('ordering again only adds bought products that are still available, and kee
   const items = [
     { id: 3, quantity: 1, isPromotional: true },
     { id: 5, quantity: 2, isPromotional: true },
-    ...[1, 2, 3, 'gone'].map((id) => ({ id, quantity: 3 })),
+    ...[1, 2, '3', 'gone'].map((id) => ({ id, quantity: 3 })),
     ...[1, 2].map((quantity) => ({ id: 4, quantity })),
   ];
   const { getState, result } = renderHookInApp(() => useEasyOrderDetail(70), {

@@ -1,5 +1,4 @@
 import { ExpressOrderPopUpType, InstrumentationKeys } from '#/constants';
-import { groupBy } from '#/domain/pricing/memoize';
 import { GetSortedProductsWithOutStock } from '#/domain/pricing/product-sorting';
 import { getTotalQuantity } from '#/domain/pricing/quantities';
 import { useFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
@@ -12,6 +11,7 @@ import type { RecordId } from '#/types/common';
 import type { OrderHistoryItem } from '#/types/orders';
 import type { CatalogueProductRecord } from '#/types/products';
 import { sumOf, toPositiveNumber } from '#/utils/decimals';
+import { groupByKeyName } from '#/utils/lists';
 import { useOneOrder } from '../use-one-order';
 
 const noProducts: CatalogueProductRecord[] = [];
@@ -31,9 +31,9 @@ function createLines(
   products: readonly CatalogueProductRecord[],
   { useAcceptedQuantity, isRoundedUp }: QuantityRules,
 ) {
-  const ordered = groupBy(items?.filter(wasBought), 'id');
+  const ordered = groupByKeyName(items?.filter(wasBought) ?? [], 'id');
   return products.flatMap((product) => {
-    const sameItems = ordered.get(product.id);
+    const sameItems = ordered[product.id];
     if (!sameItems) return [];
     const quantity = sumOf(sameItems, (item) =>
       toPositiveNumber(useAcceptedQuantity ? item.acceptedQuantity : item.quantity),
