@@ -134,8 +134,11 @@ describe('content of a store in the device’s cache', () => {
     expect(getState().global.contentDataWithToken).toEqual([{ id: 'from the server' }]);
     expect(isLoadedOrLoading(getState(), 'content')).toBe(true);
     expect(getLocalItem('content_last_db_timestamp')).toBe(cachedRecords.get('A')?.lastUpdated);
+    get.mockRejectedValueOnce(new Error('Network Error'));
     await load({ forceUpdate: true });
-    expect(get).toHaveBeenCalledTimes(2);
+    await load();
+    await load();
+    expect(get).toHaveBeenCalledTimes(3);
   });
 
   test.each([

@@ -17,6 +17,10 @@ const storedKeys = {
   storeConfig: 'storeConfig',
   isCacheEnabled: 'enable_Offline_Cache_Content_By_Store',
   oldestCache: 'Content_Stale_Threshold_Hours_ByStore',
+  /**
+   * True while the cache may be outdated: until it has a response from after a sign-in, a finished
+   * activity or a change of the language.
+   */
   freshLogin: 'fresh_login_content',
   lastDatabaseTime: 'content_last_db_timestamp',
   header: 'content-header-config-with-token',
@@ -66,14 +70,14 @@ export async function loadStoreContent({
     const items = await fetchWithToken();
     if (!isSameSession()) return items;
     setLocalItem(storedKeys.header, JSON.stringify(header));
-    if (items && storeId) await syncDataContent(items, { apiPrefix: cachePrefix, storeId });
+    if (items && storeId) {
+      await syncDataContent(items, { apiPrefix: cachePrefix, storeId });
+      setLocalItem(storedKeys.freshLogin, false);
+    }
     return items;
   };
-  // After a sign-in the cache may contain outdated content of another user.
-  if (forceUpdate || getLocalItem(storedKeys.freshLogin) === true) {
-    setLocalItem(storedKeys.freshLogin, false);
-    return syncWithServer();
-  }
+  if (forceUpdate) setLocalItem(storedKeys.freshLogin, true);
+  if (getLocalItem(storedKeys.freshLogin) === true) return syncWithServer();
 
   const cached = await loadAPICacheContent<ContentItem[]>(cachePrefix, storeId);
   const maxCacheAgeHours = getLocalItem<number>(storedKeys.oldestCache) ?? defaultMaxCacheAgeHours;

@@ -95,6 +95,7 @@ export const getCatalogueAction =
     const { productApiVersion = request.versionToStale } = getState().product;
     const isFresh =
       isValidCachedProduct(record, maxCacheAgeHours) &&
+      new Date(record.metadata.timestamp).toDateString() === new Date().toDateString() &&
       productApiVersion === request.versionToStale;
     if (!isCurrentStore(getState(), config.STOREID)) return null;
     if (isFresh) {
@@ -102,8 +103,9 @@ export const getCatalogueAction =
       return readCached(record, request, config);
     }
     const synced = await sync();
-    // Offline, an old catalogue is better than none, unless a newer load has brought one.
+    // Offline, an old catalogue is better than none, unless a newer load has brought one. It keeps
+    // its version, so that the next load replaces it.
     return synced || isLoadedOrLoading(getState(), 'products')
       ? synced
-      : readCached(record, request, config);
+      : readCached(record, { ...request, versionToStale: productApiVersion }, config);
   };
