@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { AuthAPI } from '#/api/endpoints/auth';
 import { ContentAPI } from '#/api/endpoints/content';
+import { RewardAPI } from '#/api/endpoints/rewards';
 import { environment } from '#/api/environment';
 import { ActivitySlugTypes } from '#/constants';
 import type { ActivityContentItem } from '#/hooks/activities/use-activity-surveys';
@@ -83,6 +84,18 @@ test('a report without a response is sent again only after the content shows tha
   await act(async () => result.current.retry());
   await waitFor(() => expect(result.current.earned).toEqual({ pointsAwarded: 20, point: 360 }));
   expect(send).toHaveBeenCalledTimes(2);
+});
+
+test('the message about earned points has the balance, even if the response lacks it', async () => {
+  send.mockResolvedValue(ok({ success: true, pointsAwarded: 20 }));
+  loadContent.mockResolvedValue(ok({ data: [video(1)] }));
+  jest.spyOn(RewardAPI, 'getPoints').mockResolvedValue(ok({ points: 360 }));
+  const { result } = renderHookInApp(
+    () => useActivityReport(ActivitySlugTypes.VideoActivity),
+    inStore,
+  );
+  await act(() => result.current.report(video(0)));
+  expect(result.current.earned).toEqual({ pointsAwarded: 20, point: 360 });
 });
 
 describe('a survey', () => {

@@ -59,7 +59,8 @@ export function useActivityReport(tag: string) {
     if (!response) return findUnconfirmed(item);
     await loadContent();
     if (!response.success) return undefined;
-    return { pointsAwarded: readPoints(response.pointsAwarded), point: readPoints(response.point) };
+    const point = response.point ?? (await loadBalance());
+    return { pointsAwarded: readPoints(response.pointsAwarded), point: point && readPoints(point) };
   };
 
   const { submit, isBusy } = useSubmission(async (item: ActivityContentItem) => {

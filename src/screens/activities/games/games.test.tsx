@@ -1,10 +1,14 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { ActivityAPI } from '#/api/endpoints/activities';
 import { color } from '#/components/theme/colors';
-import { GameLeaderBoardType } from '#/constants';
+import { GameLeaderBoardType, GameStatus } from '#/constants';
 import { CommonProvider } from '#/hooks/app/common-context';
+import { toastHost } from '#/hooks/ui/toast-host';
 import { orientation } from '#/platform/orientation';
 import { renderInApp } from '#/testing/render';
+import type { ServerGame } from '#/types/activities';
 import { ActivityGamesWheelOfFortune } from './ActivityGamesWheelOfFortune';
+import { GameDetailsView } from './GameDetailsView';
 import { LatestWinnersSheet } from './GameSheets';
 import { GamesWebView } from './GamesWebView';
 import { shuffle } from './use-activity-games-quiz-point-redemption';
@@ -74,6 +78,42 @@ test('the winners sheet shows five rows of each table, and one table of a kind a
   rerender(<LatestWinnersSheet board={lost} onClose={() => {}} />);
   fireEvent.press(screen.getByText('Try again'));
   await waitFor(() => expect(reload).toHaveBeenCalled());
+});
+
+test('a game that was closed when the list was loaded opens in time', () => {
+  const season = { DisplayStartDate: '2026-01-01', DisplayEndDate: '2999-12-31' };
+  const hours = { Status: GameStatus.Active, StartTime: '00:00', EndTime: '24:00' };
+  const game = { Id: 7, AvailableDailyLimit: 1, ...season, ...hours };
+  renderInApp(
+    <CommonProvider>
+      <GameDetailsView route={{}} />
+    </CommonProvider>,
+    {
+      activity: { gameData: [{ ...game, enabled: false }] },
+      loads: { statuses: { games: 'fulfilled' } },
+    },
+  );
+  expect(screen.getByText('Tries left today: 1')).toBeOnTheScreen();
+});
+
+test('a segment whose 0 points are a text wins nothing', async () => {
+  const request = { url: '' };
+  const spin = { success: true, data: { sliceWon: 1, AvailableDailyLimit: 2 } };
+  jest
+    .spyOn(ActivityAPI, 'getGameWOFSpinResult')
+    .mockResolvedValue({ status: 200, data: spin, request });
+  const claim = jest.spyOn(ActivityAPI, 'submitQuizPoint');
+  const show = jest.spyOn(toastHost, 'show').mockImplementation(() => {});
+  const GameSettings = { SliceSettings: [{ Point: '0' }, { Point: '50' }] };
+  const item = { Id: 7, AvailableDailyLimit: 3, GameSettings } as unknown as ServerGame;
+  renderInApp(
+    <CommonProvider>
+      <ActivityGamesWheelOfFortune route={{ params: { item } }} />
+    </CommonProvider>,
+  );
+  fireEvent.press(screen.getByTestId('btn_spin_wheel'));
+  await waitFor(() => expect(show).toHaveBeenCalled());
+  expect(claim).not.toHaveBeenCalled();
 });
 
 test('the button below the wheel stands out from the blue page', () => {

@@ -14,6 +14,7 @@ import { getGameWOFSpinResultAction } from '#/state/activity/games';
 import { showOverlayAction } from '#/state/overlay/actions';
 import type { ServerGame } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
+import { toNumber } from '#/utils/decimals';
 import { getLanguageWithFallback } from '#/utils/languages';
 import { useActivityGamesQuiz } from './use-activity-games-quiz';
 import type { WheelHandle } from './WheelOfFortune';
@@ -53,7 +54,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
   /** Asks for the points. The server expects a passed quiz for that, even if there is none. */
   const claim = async () => setUnclaimed(!(await quiz.handleSubmitQuiz(true)));
 
-  const onGetWinner = async (point?: number | null) => {
+  const onGetWinner = async (point: number) => {
     setWinnerPoints(applyMultiplier(game.ActivitySlug ?? '', point));
     if (point) {
       if (isQuizEnabled) setIsQuiz(true);
@@ -74,7 +75,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     }
     setTriesLeft(result?.AvailableDailyLimit ?? 0);
     setPhase('turning');
-    if (await wheel.current?.spinTo(index)) await onGetWinner(slice.Point);
+    if (await wheel.current?.spinTo(index)) await onGetWinner(toNumber(slice.Point));
   };
 
   const { submit: onPressSpinToWin, isBusy } = useSubmission(async () => {
