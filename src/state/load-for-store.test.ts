@@ -13,7 +13,7 @@ import { logoutUserSuccess } from './user/actions';
 jest.mock('#/platform/connectivity');
 
 const response = (routeTypeId: string) =>
-  ({ status: 200, data: [{ routeTypeId }], request: { url: '' } }) as never;
+  ({ status: 200, data: [{ routeTypeId, creditLimitAmount: 1 }], request: { url: '' } }) as never;
 
 function enterStore() {
   const { dispatch, getState, run } = createTestStore();
@@ -38,7 +38,7 @@ test('the response to the newest request wins, whichever comes last', async () =
   const { request, getRoutes, isLoaded } = enterStore();
   const [older, newer] = [request(), request()];
   newer.resolve(response('new'));
-  expect(await newer.result).toEqual([{ routeTypeId: 'new' }]);
+  expect(await newer.result).toMatchObject([{ routeTypeId: 'new' }]);
   older.resolve(response('old'));
   expect(await older.result).toBeUndefined();
   expect(getRoutes()).toEqual(['new']);

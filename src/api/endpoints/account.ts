@@ -51,6 +51,8 @@ export interface AccountUpdate {
   notificationSettings?: { PushNotification?: string[]; SMS?: string[]; Email?: string[] };
   /** The custom address; null empties a field. */
   customAddress?: { [Field in keyof CustomAddress]?: CustomAddress[Field] | null };
+  /** The store for which the address was entered. */
+  currentStoreId?: string;
 }
 
 interface SurveyResponse {

@@ -26,14 +26,13 @@ export interface LoadOptions extends AccountOptions {
 
 /** Loads the enrolment status of the stores. Returns whether that has succeeded. */
 export async function fetchAndSetJiraStatus(
-  { dispatchApi, getState }: SessionApi,
+  { dispatchApi }: SessionApi,
   storeData: StoreRecord[] | undefined,
   options?: AccountOptions,
 ): Promise<boolean> {
-  const { currentStoreId } = getState().store;
   const useCurrentAsDefault = options?.useCurrentAsDefault;
   try {
-    const request = { storeData, options, currentStoreId, useCurrentAsDefault };
+    const request = { storeData, options, useCurrentAsDefault };
     const stores = await dispatchApi(getJiraStatusAction, request);
     const statuses = stores.map(({ storeId, enrolledJiraStatus }) => [storeId, enrolledJiraStatus]);
     reportSignIn({ EnrolledJiraStatus: JSON.stringify(Object.fromEntries(statuses)) });
@@ -53,13 +52,11 @@ export async function loadAccount(
   api: SessionApi,
   { forceChange = true, ...options }: LoadOptions,
 ): Promise<LoadedAccount> {
-  const { currentStoreId } = api.getState().store;
   const { isJiraStatusAPICall, updateDOPermissionAFH } = getCountryFlags(environment.API_SITE_ID);
   const { enableAccountBff, useRewardsBFF } = getRemoteFlags();
   const { Config_Account_Version } = readConfiguration(api.getState().global.featureFlags);
   const account = await api.dispatchApi(getAccountAction, {
     options,
-    currentStoreId,
     updateDOPermissionAFH,
     useRewardsBFF,
     useCurrentAsDefault: options.useCurrentAsDefault,
@@ -80,9 +77,8 @@ export async function updateAccount(api: SessionApi, changes: AccountChanges): P
   const account = await api.dispatchApi(updateAccountAction, request);
   if (!account) return false;
   if (!isJiraStatusAPICall) return true;
-  const { currentStoreId } = api.getState().store;
   const storeData = account.customers?.contact;
   const options = changes.options ?? { updateCurrentStore: changes.updateCurrentStore };
-  await api.dispatchApi(updateJiraStatusAction, { storeData, options, currentStoreId });
+  await api.dispatchApi(updateJiraStatusAction, { storeData, options });
   return true;
 }

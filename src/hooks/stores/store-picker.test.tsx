@@ -124,3 +124,16 @@ describe('with baskets that the server keeps', () => {
     });
   });
 });
+
+test('a store that is chosen while the account loads has its own permissions', async () => {
+  const { customers } = session.getState().user.userDetail ?? {};
+  const contact = customers?.contact?.map((store) =>
+    store.storeId === second ? { ...store, permissions: 'DO' } : store,
+  );
+  const body = { customers: { ...customers, contact } };
+  await session.fail({ path: '/account', status: 200, body });
+  const load = loadAccount(session.api, {});
+  enter(second);
+  await load;
+  expect(session.getState().store.storeType).toBe('DO');
+});

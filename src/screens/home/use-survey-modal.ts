@@ -65,7 +65,6 @@ export function useSurveyModal() {
       answer: { survey: [response] },
       options: { updateCurrentStore: true },
       useCurrentAsDefault: true,
-      currentStoreId: store?.storeId,
       useRewardsBFF,
     });
     setVisible(false);

@@ -8,7 +8,6 @@ import { useSessionApi } from '#/hooks/session/session-api';
 import { useToast } from '#/hooks/ui/use-toast';
 import { useTranslate } from '#/i18n/use-translate';
 import { addNewStoreAction } from '#/state/order/services';
-import { isInputError } from '#/state/user/form-calls';
 
 interface StoreNumbers {
   /** The tax number. */
@@ -42,15 +41,13 @@ export function useAddStore() {
   const handleAddNewStore = async (erpId: string, taxId: string): Promise<FormEnd> => {
     const userId = api.getState().user.userDetail?.customers?.userId ?? '';
     const request = { userIdType: UserIdType.Phone, userId, erpId, taxId };
-    const { success, data } = await api.dispatchApi(addNewStoreAction, { request });
-    const responseBody = typeof data === 'object' ? data : undefined;
+    const { outcome, errorCode } = await api.dispatchApi(addNewStoreAction, { request });
     const hasStore = () =>
       api.getState().store.allStores?.some(({ storeId }) => storeId === erpId) === true;
-    const isAdded = success && responseBody?.success;
+    const isAdded = outcome === 'accepted';
     // The server has added the store after an earlier request whose response was lost. It is only
     // missing on the device.
-    const isMissing =
-      responseBody?.errorCode === responseStatus.STORE_ALREADY_EXISTS && !hasStore();
+    const isMissing = errorCode === responseStatus.STORE_ALREADY_EXISTS && !hasStore();
     if (isAdded || isMissing) {
       // The current store stays the same.
       await loadAccount(api, { updateCurrentStore: false, useCurrentAsDefault: true });
@@ -60,9 +57,9 @@ export function useAddStore() {
       showToast({ type: ToastType.ADD_STORE_SUCCESS });
       return undefined;
     }
-    if (!responseBody?.errorCode || !isInputError(responseBody.errorCode)) return 'noResponse';
+    if (outcome !== 'rejected') return 'noResponse';
     form.setError('personalId', { type: 'custom', message: '' });
-    return { refusal: getErrorMessage(responseBody.errorCode) };
+    return { refusal: getErrorMessage(errorCode) };
   };
 
   return {

@@ -1,5 +1,6 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import type { CreditInfoRecord } from '#/types/orders';
+import { toNumber } from '#/utils/decimals';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import { logoutUserSuccess } from '../user/actions';
 import type { CreditState, SeenMessages } from './types';
@@ -10,6 +11,16 @@ export const userCreditInfoSuccess = createAction<{ creditInfoData: CreditInfoRe
   'credit/userCreditInfoSuccess',
 );
 export const userCreditInfoError = createAction<string | undefined>('credit/userCreditInfoError');
+
+/** The used amount can be missing, and so can the limit: then the route has no credit to show. */
+const readCredits = (records: CreditInfoRecord[]) =>
+  records
+    .filter(({ creditLimitAmount: limit }) => limit !== null && limit !== undefined)
+    .map((record) => ({
+      ...record,
+      creditUsedAmount: toNumber(record.creditUsedAmount),
+      creditLimitAmount: toNumber(record.creditLimitAmount),
+    }));
 
 const initialState: CreditState = {
   creditBlockMessageWasSeen: false,
@@ -24,7 +35,7 @@ export default createReducer(initialState, (builder) => {
   builder
     .addCase(setSeenMessages, (state, { payload }) => Object.assign(state, payload))
     .addCase(userCreditInfoSuccess, (state, { payload }) => {
-      state.userCreditInfo = payload.creditInfoData;
+      state.userCreditInfo = readCredits(payload.creditInfoData);
     })
     .addCase(userCreditInfoError, (state, { payload }) => {
       state.userCreditInfo = [];

@@ -139,9 +139,12 @@ test('sales history, invoices and new stores', async () => {
   invoice.mockRejectedValueOnce(new Error());
   expect([await download(), getState().global.loading]).toEqual([false, false]);
 
-  const data = { errorCode: '126', msg: 'Known' };
-  jest.spyOn(AddStoreAPI, 'AddNewStore').mockRejectedValue({ status: 400, data });
-  expect(await run(services.addNewStoreAction, { request: {} })).toEqual({ success: false, data });
+  const addStore = jest.spyOn(AddStoreAPI, 'AddNewStore');
+  const rejection = { outcome: 'rejected', errorCode: '126' };
+  addStore.mockRejectedValueOnce({ status: 400, data: { errorCode: '126' } });
+  expect(await run(services.addNewStoreAction, { request: {} })).toMatchObject(rejection);
+  addStore.mockResolvedValueOnce(ok({ success: false, errorCode: 126 as never }));
+  expect(await run(services.addNewStoreAction, { request: {} })).toMatchObject(rejection);
   await expect(run(services.addNewStoreAction, {})).rejects.toMatch('not found');
 });
 

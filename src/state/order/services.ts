@@ -1,4 +1,5 @@
 import type { ApiConfig } from '#/api/api-config';
+import type { FormResult } from '#/api/endpoints/auth';
 import {
   AddStoreAPI,
   AllOrdersAPI,
@@ -21,6 +22,7 @@ import type { OrderCreditRecord } from '#/types/orders';
 import { withLoader } from '../global/with-loader';
 import { loadForStore } from '../load-for-store';
 import type { AppThunk } from '../thunk';
+import { type FormResponse, submitForm } from '../user/form-calls';
 import {
   orderCreditUpdate,
   orderCreditUpdateError,
@@ -67,24 +69,15 @@ export const updateRewardOrderAction =
 
 type StoreRequest = Parameters<typeof AddStoreAPI.AddNewStore>[0];
 
-/**
- * Adds a store. Returns the whole body of an error response: its `errorCode` decides which message
- * the user sees.
- */
+/** Adds a store. The error code of a rejection decides which message the user sees. */
 export const addNewStoreAction =
   (
     { request }: { request?: StoreRequest },
     config: ApiConfig,
-  ): AppThunk<Promise<ServiceResult<{ success?: boolean; errorCode?: string }>>> =>
+  ): AppThunk<Promise<FormResponse<FormResult>>> =>
   async () => {
     if (!request) throw 'Add store request not found!';
-    try {
-      const { status, data } = await AddStoreAPI.AddNewStore(request, config);
-      return { success: status === responseStatus.OK, data };
-    } catch (error) {
-      const { body, errorCode } = parseFailure(error);
-      return { success: false, data: { ...body, errorCode } };
-    }
+    return submitForm(AddStoreAPI.AddNewStore(request, config));
   };
 
 /** Loads the store's purchases through all sales channels, page by page. */

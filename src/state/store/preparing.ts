@@ -26,7 +26,6 @@ export interface StoreOptions {
 /** Parameters of account actions for the stores of a response. */
 export interface StoreRequest {
   options?: StoreOptions;
-  currentStoreId?: string;
   /** True if the current store counts as the default one when there are several. */
   useCurrentAsDefault?: boolean;
   /** True to rewrite the permissions of away-from-home stores. */
@@ -43,7 +42,7 @@ function completeRequest(
   siteId: SiteId,
 ) {
   const { options = {}, updateDOPermissionAFH } = request;
-  const currentStoreId = request.currentStoreId ?? store.currentStoreId;
+  const { currentStoreId } = store;
   const isListed = stores.some(hasId(currentStoreId));
   const isWanted = request.useCurrentAsDefault || options.useCurrentAsDefault || !options.isLogin;
   return {

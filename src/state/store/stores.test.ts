@@ -88,6 +88,20 @@ test('data of one store is removed when the user switches to another one', async
   expect(getState().credit.creditBlockMessageWasSeen).toBe(false);
 });
 
+test('credit by route: nothing used may be missing, and a route without a limit has none', async () => {
+  const { getState, run } = createTestStore({}, { API_URL_BFF: 'https://bff.example/' });
+  jest.spyOn(client, 'get').mockResolvedValue(
+    ok([
+      { routeTypeId: '1', creditUsedAmount: null, creditLimitAmount: '50.00' },
+      { routeTypeId: '2', creditUsedAmount: 5, creditLimitAmount: null },
+    ]),
+  );
+  await run(getCreditInfo, {});
+  expect(getState().credit.userCreditInfo).toEqual([
+    { routeTypeId: '1', creditUsedAmount: 0, creditLimitAmount: 50 },
+  ]);
+});
+
 test('a store whose rights are empty may use everything, as one without any', () => {
   const { dispatch, getState } = createTestStore();
   const store = { storeId: 'A', accessList: [null] };

@@ -243,6 +243,16 @@ describe('points', () => {
     expect(leaveAndReturn()).toMatchObject({ userRewardPoints: 0, pointsSummary });
   });
 
+  test('stay as they were loaded where those of the account are older', async () => {
+    const { getState, run } = createTestStore({}, { API_SITE_ID: String(CountrySiteId.Mexico) });
+    getAccount.mockResolvedValue(accountOf(first));
+    getPoints.mockResolvedValue(ok({ points: 99 }));
+    await run(getAccountAction, { options: { updateCurrentStore: true } });
+    await run(getRewardPointsAction, { storeId: 'A' });
+    await run(getAccountAction, { forceChange: true });
+    await waitFor(() => expect(getState().user.userRewardPoints).toBe(99));
+  });
+
   test('are requested again after a failure', async () => {
     const { dispatch, getState, run } = createTestStore();
     dispatch(changeCurrentStore(second));

@@ -6,13 +6,14 @@ import type { AccountRecord } from '#/types/account';
 import { invokeAsync } from '#/utils/deferred';
 import { onlyOrders } from '#/utils/stores';
 import { hasDataStale } from '#/utils/versions';
-import { loadFulfilled } from '../loads/reducer';
+import { isLoaded, loadFulfilled } from '../loads/reducer';
 import type { RootState } from '../root-state';
 import { fetchStoreError } from '../store/actions';
 import { GetDefaultStore } from '../store/helpers';
 import { type StoreOptions, type StoreRequest, updateAndFormatStoreData } from '../store/preparing';
 import type { AppThunk } from '../thunk';
 import { getAccountError, getAccountSuccess, getRewardPointSuccess } from './actions';
+import { getRewardPointsAction } from './points';
 import { createSessionCheck } from './session';
 
 export interface AccountOptions extends StoreOptions {
@@ -37,7 +38,7 @@ const errorDelay = 1_000;
 const updatePoints =
   ({ customers }: AccountRecord, request: AccountRequest, config: ApiConfig): AppThunk =>
   (dispatch, getState) => {
-    const { storeType, currentStoreId = request.currentStoreId } = getState().store;
+    const { storeType, currentStoreId } = getState().store;
     const store = customers?.contact?.find((candidate) =>
       currentStoreId ? isSameId(candidate.storeId, currentStoreId) : candidate.default,
     );
@@ -45,6 +46,12 @@ const updatePoints =
     const { enableGetPoints } = getCountryFlags(config.API_SITE_ID);
     const isBalanceKnown = !enableGetPoints && !onlyOrders(storeType);
     if (isBalanceKnown) dispatch(loadFulfilled('points'));
+    // In these countries the account's balance is older than the loaded one, which it has replaced.
+    else if (enableGetPoints && isLoaded(getState(), 'points')) {
+      const { storeId } = store;
+      const { useRewardsBFF } = request;
+      void dispatch(getRewardPointsAction({ storeId, useRewardsBFF }, config));
+    }
     if (!store.default || (isBalanceKnown && !request.useRewardsBFF)) {
       const { points, pointsSummary } = store;
       dispatch(getRewardPointSuccess({ points, pointsSummary }));
