@@ -94,10 +94,12 @@ export function getAvailabilityLabels(
       texts.Cooler_Shelves ?? '',
     );
     return {
-      start: `${texts.Cooler_Shelf_Average?.trim()} ${toNumber(average)}`,
-      end: isReached(target)
-        ? congrats
-        : getMessageFromTemplate(unit, { points: goal }).toLowerCase(),
+      start: `${texts.Cooler_Shelf_Average?.trim()} ${convertToFixed(average)}`,
+      // The amount can be that of a single month, but the average counts.
+      end:
+        toNumber(target.actualTargetAmountPercentage) >= 100
+          ? congrats
+          : getMessageFromTemplate(unit, { points: goal }).toLowerCase(),
     };
   }
   if (isCoolerSales(target)) {

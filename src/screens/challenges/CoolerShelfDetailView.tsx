@@ -21,6 +21,7 @@ import { useScreenParams } from '#/hooks/navigation/use-screen-params';
 import { useTargetFormats } from '#/hooks/targets/use-target-data';
 import { useTranslate } from '#/i18n/use-translate';
 import type { DisplayTarget } from '#/types/activities';
+import { convertToFixed } from '#/utils/decimals';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { square, widthPercent } from '#/utils/viewport';
 import { ChallengePoints } from './ChallengePoints';
@@ -59,8 +60,8 @@ function Progress({ target }: { target: DisplayTarget }) {
         maxValue={targetAmount}
         hasLockIcon
         threshold={{
-          value: minThreshold ?? 0,
-          text: getMessageFromTemplate(texts.Cooler_Shelf_Min, { points: minThreshold ?? 0 }),
+          value: minThreshold || undefined,
+          text: getMessageFromTemplate(texts.Cooler_Shelf_Min, { points: minThreshold }),
           showTextForcefully: true,
         }}
         aria-label={start}
@@ -93,7 +94,7 @@ function Description({ target }: { target: DisplayTarget }) {
         headerSubTitle={describeShelves(target, texts)}
         // The sheet adds its own colon.
         averageLabel={texts.Cooler_Shelf_Average.replace(/\s*:\s*$/, '')}
-        average={target.average}
+        average={convertToFixed(target.average)}
         pendingLabel={texts.Cooler_Shelf_Month_Pending}
         data={target.monthlyProgress ?? []}
       />

@@ -175,6 +175,7 @@ function AvailabilityProgress({ data }: ProgressProps) {
   const formats = useTargetFormats();
   const { actualAmount, average, minThreshold, minThresholdFlag, minThresholdPercentage } = data;
   const isShelf = isCoolerShelf(data);
+  const value = isShelf ? average : actualAmount;
   const percentage = toNumber(minThresholdPercentage);
   const minimumText = getMessageFromTemplate(texts.Cooler_Shelf_Min, { points: minThreshold });
   return (
@@ -182,7 +183,7 @@ function AvailabilityProgress({ data }: ProgressProps) {
       <Labels {...getAvailabilityLabels(data, texts, formats)} />
       {minThresholdFlag ? (
         <StepProgressBar
-          currentValue={isShelf ? average : actualAmount}
+          currentValue={value}
           maxValue={data.targetAmount}
           hasLockIcon={isShelf}
           threshold={{
@@ -193,7 +194,7 @@ function AvailabilityProgress({ data }: ProgressProps) {
           }}
         />
       ) : (
-        <ScaleProgressBar value={toNumber(actualAmount)} maxValue={toNumber(data.targetAmount)} />
+        <ScaleProgressBar value={toNumber(value)} maxValue={toNumber(data.targetAmount)} />
       )}
     </View>
   );
