@@ -74,6 +74,15 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
   };
 }
 
+/** Identifies who gets the rewards, and where, without the numbers of identity documents. */
+function describeReceiver([order]: RewardOrderRequest): string | undefined {
+  const { beneficiary, isResereved, soldTo, vendorId } = order;
+  // The points of a reserved order are taken already: the same order must be paid.
+  if (isResereved) return undefined;
+  const { DOB, IDNumber, socialId, ...address } = soldTo ?? {};
+  return JSON.stringify([vendorId, beneficiary?.beneficiaryPhone, address]);
+}
+
 /**
  * Finds out whether the rewards in the bag are already ordered, by an order whose response was
  * lost.
@@ -112,6 +121,7 @@ export const RewardOrderCheckoutAction =
     const submission = submitOnce<RewardCheckoutResult>(
       {
         ...findRewardOrder(cartItems),
+        receiver: describeReceiver(request),
         send: () => submitRewards({ ...options, request }, config),
         createResult: (placed) => ({
           success: true,

@@ -95,7 +95,8 @@ export function AddEditCustomAddressView() {
       <StreetFields control={control} />
       <SubmitButton
         title={texts.Profile_save_changes}
-        onPress={() => void submit()}
+        // The fields for the places are missing then, and a form without them is valid.
+        onPress={() => !locations.hasFailed && void submit()}
         isReady={isValid && !locations.hasFailed}
         isBusy={isBusy}
         testID="btn_save_address"
