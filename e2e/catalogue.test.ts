@@ -59,6 +59,8 @@ test.describe('a range by delivery categories', () => {
   });
 
   test('shows the order deadline of each category and opens its suggestions', async () => {
+    // Only the delivery service has deadlines and minimums.
+    await app.demo('flag', { name: 'enable-bff-delivery-service-v2', value: true });
     const page = await enter(app, 'Mia');
     await order(page, crisps, 1);
     await getButton(page, 'Checkout').click();

@@ -16,16 +16,16 @@ const lists = toNames(`
 /** What the app renders, or takes apart, as a text. */
 const texts = toNames(`
   addressLine1 addressLine2 attachmentImage attachmentUrl brandImageUrl buildingNumber cardType
-  carouselImage categoryImageUrl city code country description Description district Empresa
-  EndTime enrolledJiraStatus erpId FromStoreUser image Image imageBase64 imageCreatedAt
-  imageQualityIssue imageUrl issueLink issueName landingPage LogoImage loyaltyCoupon loyaltyUrl
-  mobile month nickName orderCutOffTime orderNumber orderStatus orderType paymentsTermCode
+  carouselImage categoryImageUrl city code country description Description district Empresa EndTime
+  enrolledJiraStatus erpId FromStoreUser image Image imageBase64 imageCreatedAt imageQualityIssue
+  imageUrl issueLink issueName landingPage locale LogoImage loyaltyCoupon loyaltyUrl mobile month
+  nickName orderCutOffTime orderNumber orderStatus orderType paymentsTermCode
   paymentTransactionCardLastFourDigits permissions phoneNumber pointDisplay postalCode posterImage
   productGroupImage productGroupName progressLabel province Question reasonName rewardCode
   rewardStatus rewardType routeType saleUnit saleUomsCode saleUomsName size StartTime state status
   Status storeId storeName subBrandImageUrl subCategoryImageUrl SubClase subTitle targetImage
-  taskInstructionsImage taskType title ToStoreUser type unit unitType url Url userCategoryType
-  video videoBannerURL voucherCode
+  taskInstructionsImage taskType title ToStoreUser type unit unitType url Url userCategoryType video
+  videoBannerURL voucherCode
 `);
 
 /** Name of the lists with a promotion's values, which are found by their position. */
