@@ -44,8 +44,8 @@ export interface LoginState {
    */
   isMigrationFlow: boolean;
   /**
-   * True once the account has migrated. Before that, a rejected sign-in can only be due to the phone
-   * number.
+   * True once the account has migrated, or needn't. Otherwise a rejected sign-in can only be due to the
+   * phone number.
    */
   isUserMigrate?: boolean;
   userMigrationStatus?: (typeof migrationStatus)[keyof typeof migrationStatus];
