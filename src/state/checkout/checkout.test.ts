@@ -484,7 +484,7 @@ test.each([
   ['the same phone', '021', { success: true }],
   ['another phone', '022', { success: false, obstacle: 'otherPlaced' }],
 ])('a lost reward order is found by the next one for %s', async (_, beneficiaryPhone, expected) => {
-  const { run } = createCheckout();
+  const { getState, run } = createCheckout();
   const cartItems = [{ id: 1, rewardName: 'Top-up', quantity: 1 }];
   const place = (phone: string) => {
     const [order] = rewardOrder;
@@ -494,6 +494,8 @@ test.each([
   submit.mockRejectedValueOnce(new Error('offline'));
   readHistory.mockResolvedValueOnce(list()).mockRejectedValueOnce(new Error('offline'));
   expect(await place('021')).toMatchObject({ obstacle: 'unknown' });
+  // Open orders stay on the device after a sign-out.
+  expect(JSON.stringify(getState().cart.openOrders)).not.toContain('"021');
   const items = [{ id: 9, name: { en: 'Top-up' }, quantity: 1 }];
   readHistory.mockResolvedValue(list({ id: 'r1', items } as Partial<OrderHistoryRecord>));
   expect(await place(beneficiaryPhone)).toMatchObject(expected);

@@ -16,7 +16,7 @@ import {
 /** An order that was sent and whose result the user hasn't seen. */
 export interface OpenOrder {
   sentAt: number;
-  /** Who gets the rewards, and where; undefined for products. */
+  /** Hash of who gets the rewards, and where; undefined for products. */
   receiver?: string;
   /** Ids of the orders that existed before it, if the history could be loaded. */
   knownIds?: string[];

@@ -6,6 +6,7 @@ import { GetCartRewards, GetRewardCartItem, inEnglish } from '#/domain/pricing/c
 import type { LocalisedText } from '#/types/common';
 import type { OrderHistoryRecord } from '#/types/orders';
 import type { RewardCartItem, RewardOrderRequest } from '#/types/rewards';
+import { createHashCode } from '#/utils/hashing';
 import { isRecord } from '#/utils/records';
 import { isCurrentStore } from '../current-store';
 import { getContentKey } from '../send-once';
@@ -74,13 +75,12 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
   };
 }
 
-/** Identifies who gets the rewards, and where, without the numbers of identity documents. */
+/** Identifies who gets the rewards, and where. A hash, since it stays on the device after a sign-out. */
 function describeReceiver([order]: RewardOrderRequest): string | undefined {
   const { beneficiary, isResereved, soldTo, vendorId } = order;
   // The points of a reserved order are taken already: the same order must be paid.
   if (isResereved) return undefined;
-  const { DOB, IDNumber, socialId, ...address } = soldTo ?? {};
-  return JSON.stringify([vendorId, beneficiary?.beneficiaryPhone, address]);
+  return createHashCode([vendorId, beneficiary?.beneficiaryPhone, soldTo]);
 }
 
 /**
