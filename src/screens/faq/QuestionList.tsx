@@ -18,9 +18,9 @@ export function QuestionList({ faq }: { faq: FaqState }) {
     .flatMap(({ section }) => section)
     .map(({ id, title, faqs }) => (
       <View key={id} style={styles.section}>
-        {Boolean(title?.[code]) && (
+        {Boolean(getLanguageWithFallback(title, code)) && (
           <Text role="heading" aria-level={2} style={styles.title}>
-            {title?.[code]}
+            {getLanguageWithFallback(title, code)}
           </Text>
         )}
         {faqs.map((question) => (

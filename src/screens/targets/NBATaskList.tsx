@@ -14,6 +14,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { useAppSelector } from '#/state/hooks';
 import type { ProgressRecord, ProgressTask } from '#/types/account';
 import { toNumber } from '#/utils/decimals';
+import { getLanguageWithFallback } from '#/utils/languages';
 import { getLinearProgressBarStatus, progressPercentageValue } from '#/utils/targets/status';
 import { getMessageFromTemplate } from '#/utils/texts';
 import { widthPercent } from '#/utils/viewport';
@@ -94,7 +95,7 @@ function Tasks({ tasks }: { tasks: readonly ProgressTask[] }) {
         ({ achievedValue, displayText, progressLabel, targetValue, taskStatus, taskTypeId }) => (
           <TaskCard
             key={taskTypeId}
-            displayText={displayText?.[currentLanguageCode.toUpperCase()]}
+            displayText={getLanguageWithFallback(displayText, currentLanguageCode)}
             progressLabel={progressLabel}
             targetValue={currencyFormat(targetValue)}
             achievedValue={currencyFormat(achievedValue)}

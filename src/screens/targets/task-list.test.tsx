@@ -24,7 +24,10 @@ test('the first tasks on the page of opportunities, all of them on their own pag
   screen.getByRole('heading', { name: 'Do your tasks and earn 500 points' });
   expect(screen.getAllByTestId(/^taskCard_/)).toHaveLength(2);
   summary.unmount();
-  const page = renderInApp(<NBATaskList isDetailPage />, { store: { nbaDetails } });
+  // The names of the tasks have languages without a country.
+  const global = { currentLanguage: 'en_NZ' };
+  const page = renderInApp(<NBATaskList isDetailPage />, { global, store: { nbaDetails } });
+  expect(screen.getByText('Task 2')).toBeTruthy();
   expect(screen.getAllByTestId(/^taskCard_/).map(({ props }) => props.testID)).toEqual([
     'taskCard_2',
     'taskCard_3',
