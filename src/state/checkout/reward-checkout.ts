@@ -77,10 +77,10 @@ function findRewardOrder(cartItems: readonly RewardCartItem[]): LostOrderQuery {
 
 /** Identifies who gets the rewards, and where. A hash, since it stays on the device after a sign-out. */
 function describeReceiver([order]: RewardOrderRequest): string | undefined {
-  const { beneficiary, isResereved, soldTo, vendorId } = order;
+  const { beneficiary, isResereved, soldTo } = order;
   // The points of a reserved order are taken already: the same order must be paid.
   if (isResereved) return undefined;
-  return createHashCode([vendorId, beneficiary?.beneficiaryPhone, soldTo]);
+  return createHashCode([beneficiary?.beneficiaryPhone, soldTo]);
 }
 
 /**
