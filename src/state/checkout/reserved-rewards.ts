@@ -103,8 +103,9 @@ export const settleRewardsAction =
     const report = async (payment: PaymentUpdate): Promise<boolean | undefined> => {
       const request = { ...payment, orderId, orderNumber };
       const { success, data } = await dispatch(updateRewardOrderAction({ request }, config));
-      // The response may have no body.
-      return success ? !isRecord(data) || data.success !== false : undefined;
+      // The response may have no body, but a page of a proxy proves nothing.
+      if (success && !data) return true;
+      return success && isRecord(data) ? data.success !== false : undefined;
     };
     const refund = (): Settlement => {
       dispatch(rewardsSettled({ storeId }));
