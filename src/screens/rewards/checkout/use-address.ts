@@ -39,8 +39,8 @@ export type PlaceField = (typeof placeFields)[number];
 type Lists = Partial<Record<PlaceField, readonly DropdownItem[]>>;
 
 /** Returns the text of an option, in whatever field the service has it. */
-const readLabel = (option: LocationOption): string =>
-  String(option.name ?? Object.values(option).find((value) => value !== option.id) ?? option.id);
+const readLabel = ({ id, name, ...others }: LocationOption): string =>
+  name ?? Object.values<unknown>(others).find((value) => typeof value === 'string') ?? String(id);
 
 const toItems = (options: readonly LocationOption[] | undefined): DropdownItem[] | undefined =>
   asList(options)?.map((option) => ({ value: String(option.id), label: readLabel(option) }));
