@@ -1,7 +1,16 @@
-import { buildWeb, CliError, install, isPortTaken, main, spawnLocal, webFolder } from './lib.mjs';
+import {
+  buildWeb,
+  CliError,
+  install,
+  isPortTaken,
+  main,
+  readPort,
+  spawnLocal,
+  webFolder,
+} from './lib.mjs';
 
 await main(async () => {
-  const port = Number(process.env.PORT ?? 4400);
+  const port = readPort();
   if (await isPortTaken(port)) {
     throw new CliError(
       `Port ${port} is taken by another program. Choose another one: PORT=${port + 1} npm start`,
