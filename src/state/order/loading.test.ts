@@ -74,7 +74,13 @@ describe('the order history', () => {
     const { getCart, getOrders, run } = createStore();
     const items = [
       { id: 1, rewardType: 'Discount', rewardInStock: true },
-      { id: 2, rewardType: 'Product', rewardInStock: false, imageURL: 'cup.png' },
+      {
+        id: 2,
+        rewardType: 'Product',
+        rewardInStock: false,
+        imageURL: 'cup.png',
+        name: { en: 'Cup' },
+      },
       { id: 3, rewardType: 'Product', rewardInStock: true },
     ];
     const orders = [{ id: 'o', orderNumber: '77', items }];
@@ -89,7 +95,13 @@ describe('the order history', () => {
     const products = await run(getAllOrdersAction, { ...request, freeGoodRewardFlag: true });
     expect(products).toMatchObject([
       { id: '3_o', outStock: false },
-      { id: '2_o', outStock: true, imageUrl: 'cup.png', isRewardProduct: true },
+      {
+        id: '2_o',
+        outStock: true,
+        imageUrl: 'cup.png',
+        isRewardProduct: true,
+        displayName: { en: 'Cup' },
+      },
     ]);
     expect(getCart().extraData.rewardCartProducts).toBe(products);
   });
