@@ -1,4 +1,3 @@
-import { targetTypes } from '#/constants';
 import { isSameId } from '#/domain/pricing/memoize';
 import { useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
 import { useCurrencyFormatter } from '#/hooks/app/use-currency-formatter';
@@ -11,7 +10,11 @@ import { layoutDirection } from '#/platform/layout-direction';
 import { useAppSelector } from '#/state/hooks';
 import type { AssociatedTarget, SalesTarget } from '#/types/activities';
 import type { RecordId } from '#/types/common';
-import { flattenExtraFields, getAssociatedTargetPoints } from '#/utils/targets/associated';
+import {
+  flattenExtraFields,
+  getAssociatedTargetPoints,
+  isMustHave,
+} from '#/utils/targets/associated';
 import { getFormattedMustHaveData } from '#/utils/targets/must-have';
 import { createTarget, getMonthlyTargets, getProductTargets } from '#/utils/targets/record';
 import { getFormattedTargetData, type TargetFormats } from '#/utils/targets/sales-target';
@@ -68,8 +71,6 @@ export function useTargetData() {
       }),
   };
 }
-
-const isMustHave = ({ targetType }: AssociatedTarget) => targetType === targetTypes.mustHaveProduct;
 
 /** Returns the function that opens the detail screen of a target. */
 export function useTargetHandler() {
