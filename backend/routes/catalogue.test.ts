@@ -80,6 +80,7 @@ test.each([
   ['ORANGE juice 1 l', 1],
   ['jalapeno', 4],
   ['bebidas energeticas', 16],
+  ['brelta vidrio', 5],
   ['zzz', 0],
   ['  ', 0],
 ])('a search for "%s" finds %i products', async (phrase, count) => {
