@@ -181,9 +181,8 @@ export function getApplicableLayeredPercentage(
   entry: Entry,
   units: number | null,
   lines: Lines,
-  listName: 'layeredPricing' = 'layeredPricing',
 ): LayeredStatusRecord {
-  const tiers = entry?.[listName] ?? [];
+  const tiers = entry?.layeredPricing ?? [];
   const index = findTier(tiers, entry?.promo?.fields, units, lines);
   return index < 0 ? {} : { ...tiers[index], index };
 }
