@@ -232,7 +232,6 @@ export interface SmartRecommendation {
 
 export interface SmartOrderRecord {
   products?: SmartRecommendation[];
-  [field: string]: unknown;
 }
 
 export interface SuggestedOrderLineRecord extends OrderableLine {

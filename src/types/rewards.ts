@@ -137,7 +137,7 @@ export interface RewardHistoryItem {
   /** Status of a product or discount; rewards with codes have none. */
   rewardStatus?: string;
   rewardExpirationDate?: string;
-  [field: string]: unknown;
+  rewardInStock?: boolean;
 }
 
 export interface PointsEntry {

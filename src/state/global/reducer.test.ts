@@ -179,7 +179,7 @@ describe('notifications', () => {
       isNewDesignEnabled,
     }),
     actions.notificationSuccess({
-      metadata: { total: 4 },
+      metadata: { totalCount: 4 },
       notificationListArr: [yesterday],
       isLoadMore: true,
       isNewDesignEnabled,

@@ -279,7 +279,7 @@ export const getDeliveryBFFDataAction = ({ storeId }: { storeId: string }, confi
   loadCriteria(
     config,
     () => OrderDeliveryEstimateApi.getDeliveryBFFData(config, storeId),
-    ({ moa }) => moa?.moa?.[0]?.criteriaMet as boolean | undefined,
+    ({ moa }) => moa?.moa?.[0]?.criteriaMet,
   );
 
 /** Not used by the app. */
