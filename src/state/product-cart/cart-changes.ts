@@ -59,12 +59,14 @@ export function pickGifts(state: CartState, request: PickedGiftsRequest): CartSt
   const lists = chooseGifts(state.cartProducts.freeProductsFromYList, request);
   const cart = handleFreeProductsCart(state, lists);
   const taken = setShownCart(state, cart);
-  // An incomplete choice doesn't count, but is kept so that the user can complete it.
-  const freeProductsFromYList = taken.cartProducts.freeProductsFromYList.map((list) => ({
-    ...list,
-    selectedFreeProducts:
-      lists.find(({ promoId }) => promoId === list.promoId)?.selectedFreeProducts ?? [],
-  }));
+  // An incomplete choice doesn't count, but is kept so that the user can complete it. It may have
+  // gifts that have sold out since the page with the list was opened.
+  const freeProductsFromYList = taken.cartProducts.freeProductsFromYList.map((list) => {
+    const choice = lists.find(({ promoId }) => promoId === list.promoId)?.selectedFreeProducts;
+    const offered = new Set(list.freeProducts.map(({ product }) => product.id));
+    const selectedFreeProducts = (choice ?? []).filter(({ product }) => offered.has(product.id));
+    return { ...list, selectedFreeProducts };
+  });
   return updatePersistedCart({
     ...taken,
     cartProducts: { ...taken.cartProducts, freeProductsFromYList },

@@ -8,6 +8,7 @@ import {
   RewardsType,
   SplitType,
 } from '#/constants';
+import { findOpenGiftList } from '#/domain/pricing/cart/gift-choice';
 import type { SummaryPair } from '#/types/carts';
 import type { CatalogueProductRecord } from '#/types/products';
 import type { PromotionRuleRecord } from '#/types/promotions';
@@ -243,6 +244,20 @@ describe('gifts', () => {
     const change = { ...rack, isDepositInfoRack: true };
     dispatch(changeCart(actions.updateDepositCartSuccess, change));
     expect(pick(1, 2).productsCount).toBe(11);
+  });
+
+  test('that have sold out since the list was opened have to be chosen again', () => {
+    const { dispatch, loadCatalogue, order, pick, rule } = fillWithChoice(gift, nuts);
+    const payload = { promotionalProducts: [], welcomeDiscount: { percent: 0, promoId: null } };
+    dispatch(allPromotionalProductSuccess({ payload, promoList: [rule] }));
+    const { promoted } = fillWithChoice(nuts);
+    loadCatalogue([promoted, nuts]);
+    order(promoted, 4);
+    const findOpen = (...quantities: number[]) => {
+      const { freeProductsFromYList } = pick(...quantities).cartProducts;
+      return findOpenGiftList(freeProductsFromYList)?.selectedFreeProducts.length;
+    };
+    expect([findOpen(2), findOpen(1, 1), findOpen(0, 2)]).toEqual([0, 1, undefined]);
   });
 
   test('that were picked stay picked when promotions are loaded again, until an order is added to the cart', async () => {
