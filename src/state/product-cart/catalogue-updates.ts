@@ -9,6 +9,7 @@ import {
   getRouteTypeId,
   handleAllPersistedCart,
   keepCategoryCart,
+  markSoldOut,
   renewLines,
 } from './category-carts';
 import { appendLayeredPromotions } from './evaluation';
@@ -17,11 +18,18 @@ import { renewSuggestedOrder } from './suggested-order';
 import { mergeSnapshot, renewPages, setRefreshedCart } from './take-cart';
 import type { CartState, FormattedProductsRequest } from './types';
 
-/** Updates the shown cart with the current catalogue and prices. */
+/**
+ * Updates the shown cart with the current catalogue and prices. What the catalogue no longer has
+ * can't be ordered.
+ */
 function renewCart(state: CartState): CartState {
   const { extraData, productsData } = state;
   if (productsData.length === 0) return state;
-  return setRefreshedCart(state, handleRefreshCart(state, renewLines(productsData, extraData)));
+  const sold = new Set(extraData.formattedProducts?.map(({ id }) => String(id)));
+  const ids = sold.size > 0 ? productsData.map(({ id }) => String(id)) : [];
+  const withdrawn = new Set(ids.filter((id) => !sold.has(id)));
+  const lines = markSoldOut(renewLines(productsData, extraData), withdrawn);
+  return setRefreshedCart(state, handleRefreshCart(state, lines));
 }
 
 /**
