@@ -24,7 +24,7 @@ import { useAppSelector, useAppStore } from '#/state/hooks';
 import { isLoadPending, loadFulfilled, loadStarted } from '#/state/loads/reducer';
 import { getDeliveryBFFDataAction, getDeliveryDataAction } from '#/state/order/deliveries';
 import { getOrderCreditAction } from '#/state/order/services';
-import { selectCurrentStore, selectStoreId } from '#/state/selectors';
+import { selectCurrentStore, selectHasCatalogue, selectStoreId } from '#/state/selectors';
 import { getRewardPointsAction } from '#/state/user/points';
 import { isCreditBlocked } from '#/utils/credit/credit';
 import { isEligibleForCreditManagement } from '#/utils/stores';
@@ -41,8 +41,11 @@ function useLoadsOfStore(): StoreLoads {
   const flags = useGBFeatureFlagHook();
   const configuration = useFeatureFlagHook();
   const currentStore = useAppSelector(selectCurrentStore);
+  const hasCatalogue = useAppSelector(selectHasCatalogue);
   return {
-    products: { showsError: true, load: loadCatalogue },
+    // With yesterday's catalogue no screen shows an error. That of the main API would disappear during
+    // each retry.
+    products: { showsError: !hasCatalogue || !flags.isBffProductsEnabled, load: loadCatalogue },
     promotions: { isEnabled: hasRuleService, load: getAllProductPromotions },
     content: { load: () => handleAllContentWithToken() },
     routes: { isEnabled: configuration.ProductCatalog_UseCategoriesAPI, load: loadAllCategories },
