@@ -8,6 +8,7 @@ import { useTranslate } from '#/i18n/use-translate';
 import { RewardOrderCheckoutAction } from '#/state/checkout/reward-checkout';
 import { isCurrentStore } from '#/state/current-store';
 import { useAppStore } from '#/state/hooks';
+import { loadInvalidated } from '#/state/loads/reducer';
 import { captureClickAction } from '#/state/reward/offers';
 import { updateLoyaltyCouponSuccess } from '#/state/reward/reducer';
 import { selectStoreId } from '#/state/selectors';
@@ -41,6 +42,8 @@ export function useOffers() {
       if (result.success && order?.voucherCode) {
         dispatch(updateLoyaltyCouponSuccess({ loyaltyId, voucherCode: order.voucherCode }));
       } else {
+        // Another phone may have claimed the code, or it comes later.
+        dispatch(loadInvalidated('offers'));
         showToast({ type: ToastType.OFFER_ERROR, customProps: { translate } });
       }
     },
