@@ -38,8 +38,8 @@ export function createRequest(sections: readonly FilterElement[]): RewardsCatalo
   return Object.assign(createDefaultRequest(), ...parts);
 }
 
-export const isSameRequest = (a: RewardsCatalogueRequest, b: RewardsCatalogueRequest) =>
-  JSON.stringify(a) === JSON.stringify(b);
+export const isSameRequest = (a: RewardQuery, b: RewardQuery) =>
+  a.rewardType === b.rewardType && a.order === b.order && a.onlyInStock === b.onlyInStock;
 
 /** Returns the number of filters in a request. The sort order isn't one. */
 export function calculateTotalActiveFilters({

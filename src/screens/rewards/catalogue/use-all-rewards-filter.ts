@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { FilterConst, type FilterListItem, RewardsCatalogueSortArr, RewardView } from '#/constants';
 import { useGBFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import { useReward } from '#/hooks/rewards/use-reward';
@@ -59,6 +59,14 @@ export function useAllRewardsFilter() {
     setRequest(wanted);
     await run({ request: wanted });
   };
+
+  // Other screens load all rewards: for the bag, or on a new day.
+  const loadedQuery = useAppSelector((state) => state.reward.rewardQuery);
+  const keepFilter = useEffectEvent(() => {
+    if (loadedQuery && !isSameRequest(loadedQuery, request)) void run({ request });
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs after each load
+  useEffect(() => keepFilter(), [loadedQuery]);
 
   const onApplyAllFilters = (shown: typeof filterArray) => {
     const wanted = createRequest(shown);
