@@ -37,8 +37,9 @@ import { type PhotoTaskPage, type PhotoTaskParams, usePhotoTask } from './use-ph
 /** One task to photograph a shelf or a cooler: its photos, and what came of them. */
 export function ExecutionVisualDetailView({ route }: ScreenRoute<'ExecutionVisualDetail'>) {
   const { executionId, taskData } = route.params ?? {};
-  // A notification can open another task on the same screen.
-  return <TaskScreen key={executionId ?? taskData?.executionId} {...route.params} />;
+  // A notification can open another task on the same screen, or the result of the same one.
+  const key = `${executionId ?? taskData?.executionId} ${taskData !== undefined}`;
+  return <TaskScreen key={key} {...route.params} />;
 }
 
 function TaskScreen(params: PhotoTaskParams) {

@@ -26,14 +26,21 @@ export interface PhotoTaskParams {
   executionId?: string;
 }
 
-/** Returns the task of the page. Loads it if the previous screen hasn't passed it on. */
+/**
+ * Returns the task of the page, as it is in the store's list now. Loads it if the previous screen
+ * hasn't passed it on: a notification about its result is newer than the list.
+ */
 function useTask({ taskData, ...params }: PhotoTaskParams) {
   const executionId = params.executionId ?? taskData?.executionId ?? '';
   const { getExecutionTask } = useOcelisHooks();
   const { data, isLoading, retry } = useRequest(
     async () => taskData ?? getExecutionTask(executionId),
   );
-  return { executionId, isLoading, loadTask: retry, task: taskData ?? data };
+  const listed = useAppSelector(({ ocelis }) =>
+    ocelis.targets.tasks?.find((task) => task.executionId === executionId),
+  );
+  const task = taskData ? (listed ?? taskData) : data;
+  return { executionId, isLoading, loadTask: retry, task };
 }
 
 /**

@@ -1,0 +1,39 @@
+import { act, screen } from '@testing-library/react-native';
+import { OcelisAPI } from '#/api/endpoints/shelf-photos';
+import { fetchedStoreExecutionList } from '#/state/ocelis/reducer';
+import { renderInApp } from '#/testing/render';
+import type { OcelisTask } from '#/types/activities';
+import { ExecutionVisualDetailView } from './ExecutionVisualDetailView';
+
+const createResponse = <Data,>(data: Data) => ({
+  status: 200 as const,
+  data,
+  request: { url: '' },
+});
+const photos = [{ imageId: 'a', imageUrl: 'photo' }];
+const store = { currentStore: { storeId: '1' } };
+
+const createPage = (params: { executionId?: string; taskData?: OcelisTask }) => (
+  <ExecutionVisualDetailView route={{ params } as never} />
+);
+
+beforeEach(() => {
+  jest.spyOn(OcelisAPI, 'getPhotosChallenge').mockResolvedValue(createResponse(photos));
+});
+
+test('a task that changes while its page is open', async () => {
+  const taskData = { executionId: '7', status: 'InProgress' };
+  const { dispatch, rerender } = renderInApp(createPage({ taskData }), { store });
+  await screen.findByLabelText('See photo 1');
+  screen.getByRole('button', { name: 'Send photos' });
+
+  const tasks = [{ ...taskData, status: 'Submitted' }];
+  act(() => void dispatch(fetchedStoreExecutionList({ tasks })));
+  expect(screen.queryByRole('button', { name: 'Send photos' })).toBeNull();
+
+  // The user presses the notification about its result, which the list doesn't have yet.
+  const approved = { ...taskData, status: 'Approved' };
+  jest.spyOn(OcelisAPI, 'getExecutionTask').mockResolvedValue(createResponse(approved));
+  rerender(createPage({ executionId: '7' }));
+  await screen.findByText('Task done!');
+});
