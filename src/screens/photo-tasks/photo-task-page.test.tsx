@@ -1,9 +1,10 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { OcelisAPI } from '#/api/endpoints/shelf-photos';
-import { fetchedStoreExecutionList } from '#/state/ocelis/reducer';
-import { renderInApp } from '#/testing/render';
+import { fetchedStoreExecutionList, photoChangeStarted } from '#/state/ocelis/reducer';
+import { renderHookInApp, renderInApp } from '#/testing/render';
 import type { OcelisTask } from '#/types/activities';
 import { ExecutionVisualDetailView } from './ExecutionVisualDetailView';
+import { usePhotoTask } from './use-photo-task';
 
 const createResponse = <Data,>(data: Data) => ({
   status: 200 as const,
@@ -36,4 +37,15 @@ test('a task that changes while its page is open', async () => {
   jest.spyOn(OcelisAPI, 'getExecutionTask').mockResolvedValue(createResponse(approved));
   rerender(createPage({ executionId: '7' }));
   await screen.findByText('Task done!');
+});
+
+test('photos are not submitted without the one that is being sent', async () => {
+  const send = jest.spyOn(OcelisAPI, 'postSubmitPhotos');
+  const taskData = { executionId: '7', status: 'InProgress' };
+  const { dispatch, result } = renderHookInApp(() => usePhotoTask({ taskData }), { store });
+  await waitFor(() => expect(result.current.page?.submitValid).toBe(true));
+  // The question whether to submit them is open already.
+  act(() => void dispatch(photoChangeStarted()));
+  act(() => result.current.page?.submit());
+  expect(send).not.toHaveBeenCalled();
 });

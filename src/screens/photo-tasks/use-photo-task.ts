@@ -136,7 +136,10 @@ export function usePhotoTask(params: PhotoTaskParams) {
       ? getMissingProductsData(products, task.missingProducts)
       : [],
     isSubmitting,
-    submit: () => void submit(task, photoSlots),
+    submit: () => {
+      // The photo that is on its way would be missing.
+      if (!isPhotoChanging) void submit(task, photoSlots);
+    },
   };
   return { ...load, page };
 }
