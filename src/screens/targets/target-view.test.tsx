@@ -69,13 +69,17 @@ test('a store without sales targets still sees the tasks for its shelves', async
   await screen.findByText('No targets right now');
 });
 
-test('data that could not be loaded is requested again when the user comes back', async () => {
+test('when the user comes back, data that could not be loaded and the photo tasks are requested again', async () => {
   switchOn(true);
   const failure = { status: 500, data: {}, request: { url: '' } };
   getTargets.mockResolvedValue(failure as never);
   const perfectStoreBFf = jest
     .spyOn(ActivityAPI, 'perfectStoreBFf')
     .mockResolvedValue(failure as never);
+  const photoTasks = jest
+    .spyOn(OcelisAPI, 'getStoreExecutionList')
+    .mockResolvedValue(createResponse({ data: { tasks: [] } }) as never);
+  const uid = `${environment.COUNTRY_IDENTIFIER}_Targets_Ocelis`;
   const section = { id: SellMoreType.MustHaves, tags: [ContentTag.SELL_MORE_DISPLAY_ORDER] };
   const visits: (() => void)[] = [];
   const addListener = (_: string, listener: () => void) => {
@@ -88,7 +92,10 @@ test('data that could not be loaded is requested again when the user comes back'
     >
       <TargetView />
     </NavigationContext>,
-    { store, global: { contentDataWithToken: [section] } },
+    {
+      store,
+      global: { contentDataWithToken: [section], featureFlags: [{ uid, enable: 'true' }] },
+    },
   );
   await screen.findByRole('button', { name: 'Try again' });
   expect(screen.queryByText('No targets right now')).toBeNull();
@@ -101,9 +108,11 @@ test('data that could not be loaded is requested again when the user comes back'
   visit();
   await screen.findByText('MUST-HAVE PRODUCTS');
   perfectStoreBFf.mockClear();
+  photoTasks.mockClear();
   visit();
   await waitFor(() => expect(getTargets).toHaveBeenCalledTimes(1));
   expect(perfectStoreBFf).not.toHaveBeenCalled();
+  expect(photoTasks).toHaveBeenCalledTimes(1);
 });
 
 test('photo tasks that fail to load have a retry button in their place, and appear after it', async () => {

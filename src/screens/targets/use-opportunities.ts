@@ -36,6 +36,7 @@ function useFreshTasks(isOffered: boolean): void {
  * any.
  */
 export function useOpportunities() {
+  const { getState } = useAppStore();
   const { Targets_Ocelis } = useFeatureFlagHook();
   const { enableSellMoreBFF, enableSellMoreBFFHomepage } = useGBFeatureFlagHook();
   const { getSellMoreBFF, sections } = useActivitySellMoreData();
@@ -51,6 +52,10 @@ export function useOpportunities() {
   const isOffered = enableSellMoreBFF && enableSellMoreBFFHomepage;
   useFreshTasks(isOffered);
   const hasTasks = isOffered && Targets_Ocelis === true;
+  // The photos may have been reviewed since the last visit.
+  useOnFocus(() => {
+    if (hasTasks && isLoaded(getState(), 'shelfPhotoTasks')) void fetchedStoreExecutionList();
+  });
   useLoadOnVisit('shelfPhotoTasks', fetchedStoreExecutionList, hasTasks);
 
   const isEnabled = isOffered && sellMoreAccess && sections.length > 0;
