@@ -15,7 +15,7 @@ import { selectStoreId } from '#/state/selectors';
 import type { StoreExecutionTargetRecord } from '#/types/activities';
 
 /** Adds and deletes the photos of a display, and submits them. Only one press at a time counts. */
-export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecord) {
+export function useStoreExecutionDetail({ store }: StoreExecutionTargetRecord) {
   const { dispatchApi } = useReduxApi();
   const { getState } = useAppStore();
   const showFailure = useFailureToast();
@@ -33,9 +33,7 @@ export function useStoreExecutionDetail({ id, store }: StoreExecutionTargetRecor
   return {
     sendPhoto: (photo: Picture, taskIndex: number) =>
       sendPhoto(photo, (image) =>
-        send(() =>
-          dispatchApi(storeExecutionImageUploadAction, { id, executionId, taskIndex, image }),
-        ),
+        send(() => dispatchApi(storeExecutionImageUploadAction, { executionId, taskIndex, image })),
       ),
     isBusy: isBusy || photoChange !== undefined,
     photoChange: photoChange?.executionId === executionId ? photoChange : undefined,

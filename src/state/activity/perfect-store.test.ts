@@ -67,8 +67,8 @@ test('a display is submitted with its photos only', async () => {
   const { getState, run } = await openStore();
   const read = () => getState().activity.storeExecutionTarget.data?.[0];
   await run(getStoreExecutionTargetData, { storeId });
-  const { id = 0, store: { id: executionId = '' } = {} } = read() ?? {};
-  const photo = { id, executionId, taskIndex: 0, image: 'AAAA' };
+  const executionId = read()?.store?.id ?? '';
+  const photo = { executionId, taskIndex: 0, image: 'AAAA' };
   const submission = { storeId, executionId, status: 'Submitted' };
 
   const upload = run(storeExecutionImageUploadAction, photo);

@@ -20,7 +20,7 @@ const run = (...actions: Parameters<typeof reducer>[1][]) =>
 
 const upload = (taskIndex: number) =>
   storeExecutionImageUploadSuccess({
-    id: 1,
+    executionId: 'x',
     taskIndex,
     response: { isImageUploaded: true, imageId: 'a', url: '/a.jpg' },
   });
@@ -36,6 +36,10 @@ test('a task gets its first photo, and a photo of an unknown task is ignored', (
     isImageUploaded: false,
   });
   expect(readTasks(run(upload(0), remove))).toEqual([{ imageArray: [] }]);
+  // Another store has the same target, with a progress of its own.
+  const data = [{ id: 1, store: { id: 'z', tasks: [{}] } }];
+  const openNext = [changeCurrentStore({ storeId: 'B' }), storeExecutionTargetSuccess({ data })];
+  expect(readTasks(run(...openNext, upload(0)))).toEqual([{}]);
 });
 
 test('the user is notified of newly completed targets, in this store only', () => {

@@ -68,7 +68,7 @@ function readFirstPosition(list: PerfectStoreResponse['firstPosition']): FirstPo
 const listIds = (games: readonly GameRecord[]) => games.map(({ Id }) => String(Id)).sort();
 
 interface UploadedPhoto {
-  id: StoreExecutionTargetRecord['id'];
+  executionId: Execution['id'];
   taskIndex: number;
   response: { isImageUploaded: boolean; imageId: string; url: string };
 }
@@ -150,10 +150,8 @@ const slice = createSlice({
     storeExecutionImageUploadSuccess: {
       prepare: (photo: UploadedPhoto) => ({ payload: { ...photo, uploadedAt: Date.now() } }),
       reducer(state, { payload }: PayloadAction<UploadedPhoto & { uploadedAt: number }>) {
-        const { id, taskIndex, response } = payload;
-        const execution = state.storeExecutionTarget.data?.find(
-          (target) => target.id === id,
-        )?.store;
+        const { executionId, taskIndex, response } = payload;
+        const execution = findExecution(state, executionId);
         if (!execution) return;
         execution.isImageUploaded = response.isImageUploaded;
         const task = execution.tasks?.[taskIndex];

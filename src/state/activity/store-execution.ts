@@ -53,21 +53,15 @@ const withPhotoChange =
     }
   };
 
-/**
- * Uploads a photo for one of the tasks of the target `id`. Returns whether the server has accepted
- * it.
- */
-export const storeExecutionImageUploadAction = (
-  { id, ...upload }: ExecutionUpload & { id: Id },
-  config: ApiConfig,
-) => {
+/** Uploads a photo for one of the tasks of a target. Returns whether the server has accepted it. */
+export const storeExecutionImageUploadAction = (upload: ExecutionUpload, config: ApiConfig) => {
   const { executionId, taskIndex } = upload;
   return withPhotoChange({ executionId, taskIndex }, async (dispatch) => {
     const response = await requestOrUndefined(
       () => ActivityAPI.uploadStoreExecutionImage(upload, config),
       ({ success }) => (success?.imageId ? success : undefined),
     );
-    if (response) dispatch(storeExecutionImageUploadSuccess({ id, taskIndex, response }));
+    if (response) dispatch(storeExecutionImageUploadSuccess({ executionId, taskIndex, response }));
     return response !== undefined;
   });
 };
