@@ -52,6 +52,10 @@ export function findDocument(content: readonly ContentItem[], id: string): Conte
   return content.find((item) => item.id === id) ?? content.find(({ tags }) => tags?.includes(id));
 }
 
+/** Returns the published versions of all documents, as one text. */
+export const getPublishedVersions = ({ global }: RootState): string =>
+  documents.map(({ id }) => findDocument(global.contentData, id)?.version_number).join();
+
 /**
  * Returns the ids of the documents that have changed since the user accepted them. The routing
  * after the sign-in and the screen for accepting them must both use this, or the user could be sent

@@ -3,8 +3,9 @@ import { TermsAndConditionUpdate } from '#/components/documents/TermsAndConditio
 import { SubmitButton } from '#/components/sign-in/SubmitButton';
 import { ContentTag } from '#/constants';
 import { useGBFeatureFlagHook, useLocalFeatureFlag } from '#/hooks/api/use-feature-flags';
-import type { ConsentDocument } from '#/hooks/session/legal-documents';
+import { type ConsentDocument, getPublishedVersions } from '#/hooks/session/legal-documents';
 import { useTranslate } from '#/i18n/use-translate';
+import { useAppSelector } from '#/state/hooks';
 import { useChangeTexts } from './changed-document-texts';
 import { DocumentsUpdatePage } from './DocumentsUpdatePage';
 import { MexicoDocumentsUpdate } from './MexicoDocumentsUpdate';
@@ -13,7 +14,9 @@ import { type Answers, useLegalDocumentsUpdate } from './use-legal-documents-upd
 /** Page between the sign-in and the app while documents wait for the user's consent. */
 export function LegalDocumentsUpdateView() {
   const { isMexico } = useLocalFeatureFlag();
-  return isMexico ? <MexicoDocumentsUpdate /> : <DocumentsUpdate />;
+  // Newer versions can arrive while the page is open. The user hasn't read them yet.
+  const versions = useAppSelector(getPublishedVersions);
+  return isMexico ? <MexicoDocumentsUpdate key={versions} /> : <DocumentsUpdate key={versions} />;
 }
 
 /**
