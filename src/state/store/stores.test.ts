@@ -8,6 +8,7 @@ import { setSeenMessages } from '../credit/reducer';
 import { changeCurrentStore, gscafBrainStatusApiSuccess, storeFetchSuccess } from './actions';
 import { fetchSearchedStores, GetStorePointsTransferMessage } from './helpers';
 import { fetchCreditInformationData, fetchNBAData, sendSmartOrderImageAction } from './loading';
+import { setCurrentStore } from './switching';
 
 const ok = <Data>(data: Data) => ({ status: 200 as const, data, request: { url: '' } });
 const payer = [{ typeCode: 'PY', erpId: 'P1' }];
@@ -110,6 +111,13 @@ test('a store whose rights are empty may use everything, as one without any', ()
   const options = { updateCurrentStore: true };
   dispatch(storeFetchSuccess({ stores: [store], defaultStore: store, options }));
   expect(getState().store.accessList).toBeUndefined();
+});
+
+test('a store that is chosen from an older list has its newest permissions', () => {
+  const newest = { storeId: 'A', permissions: 'CEDO' };
+  const { dispatch, getState } = createTestStore({ store: { allStores: [newest] } });
+  dispatch(setCurrentStore({ store: { storeId: 'A', permissions: 'CE' } }));
+  expect(getState().store.storeType).toBe('CEDO');
 });
 
 test('shelf photos are uploaded one after the other with one transaction number', async () => {
