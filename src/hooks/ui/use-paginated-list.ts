@@ -25,6 +25,9 @@ type OpenOrders = RootState['cart']['openOrders'];
 /** The request that loaded these rows, and the orders that were open at that time. */
 const origins = new WeakMap<readonly unknown[], { key: string; openOrders: OpenOrders }>();
 
+/** Milliseconds without a request after a page that could not be loaded. */
+const pauseMs = 5_000;
+
 /** Pagination: loads a long list page by page. Only the response to the newest request is used. */
 export function usePaginatedList<Query extends object>({
   loadPage,
@@ -39,6 +42,7 @@ export function usePaginatedList<Query extends object>({
   const loadedQuery = useRef<Query>(undefined);
   /** The query whose next page is loading. */
   const pagingQuery = useRef<Query>(undefined);
+  const failureTime = useRef(0);
 
   /**
    * Returns true if the rows in the state can be shown until newer ones are loaded: they belong to
@@ -82,9 +86,12 @@ export function usePaginatedList<Query extends object>({
       if (loadedQuery.current !== query) return;
       const [loadedCount, all = 0] = getCounts(store.getState(), query);
       if (loadedCount >= all) return;
+      // A list that stands at its end can ask for the next page at each render.
+      if (Date.now() - failureTime.current < pauseMs) return;
       pagingQuery.current = query;
       setDataLoading(true);
-      await load(query, { offset: loadedCount, loadMore: true });
+      const response = await load(query, { offset: loadedCount, loadMore: true });
+      failureTime.current = response ? 0 : Date.now();
       if (pagingQuery.current !== query) return;
       pagingQuery.current = undefined;
       setDataLoading(false);

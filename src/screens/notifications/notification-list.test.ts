@@ -59,6 +59,18 @@ test('the next page is loaded once, and joins the last day of the page before', 
   expect(getList).toHaveBeenCalledTimes(2);
 });
 
+test('a page that could not be loaded does not end the list, and is requested again after a while', async () => {
+  const list = await openList();
+  getList.mockRejectedValueOnce(new Error('No response'));
+  // A list at its end asks at each render.
+  for (let render = 0; render < 3; render += 1) await act(() => list.result.current.getNextPage());
+  expect(getList).toHaveBeenCalledTimes(2);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 5_000);
+  await act(() => list.result.current.getNextPage());
+  expect(countAll(list)).toEqual([10, 10, 10]);
+  clock.mockRestore();
+});
+
 /** Ticks the unread ones in the sheet, and shows the results. */
 async function showUnread({ result }: Awaited<ReturnType<typeof openList>>) {
   const index = result.current.filters.filterArray.findIndex(({ feature }) => feature === 'filter');

@@ -31,19 +31,18 @@ export function useNotificationPages(
     loadPage: async (query: Query, { offset }) => {
       const isLoadMore = offset > 0;
       const page = { ...defaultRequest, ...query.filter, offset };
-      if (query.filter) {
-        await api.dispatchApi(getAllFilteredNotificationActionApi, { ...page, isLoadMore });
-      } else {
-        await getAllNotifications(api, isPaged ? { queryParams: page, isLoadMore } : {});
-      }
+      const isLoaded = query.filter
+        ? await api.dispatchApi(getAllFilteredNotificationActionApi, { ...page, isLoadMore })
+        : await getAllNotifications(api, isPaged ? { queryParams: page, isLoadMore } : {});
       const state = api.getState();
       const loadedCount = countLoaded(state, query);
-      const isLast = !isPaged || loadedCount - offset < RequestLimit;
+      // A page that is missing, or was dropped for a newer list, may not be the last one.
+      const isLast = !isPaged || (isLoaded && loadedCount - offset < RequestLimit);
       const { totalCount } = state.global.metadataNotification;
       if (newestQuery.current === query) setTotal(isLast ? loadedCount : totalCount);
-      // Notifications in the state are shown in any case. The list checks itself if loading has
-      // failed.
-      return true;
+      // Notifications in the state are shown in any case. The list checks itself if loading its first
+      // page has failed.
+      return isLoaded || !isLoadMore;
     },
     getCounts: (state, query) => {
       const loadedCount = countLoaded(state, query);

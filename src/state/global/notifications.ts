@@ -137,7 +137,10 @@ const handleFilterError =
     if (!isExpected) dispatch(showOverlayAction(body, true));
   };
 
-/** Loads the list for the filter sheet. Only the backend-for-frontend has it. */
+/**
+ * Loads the list for the filter sheet. Only the backend-for-frontend has it. Returns whether that
+ * worked.
+ */
 export const getAllFilteredNotificationActionApi =
   (
     {
@@ -146,14 +149,14 @@ export const getAllFilteredNotificationActionApi =
       ...filter
     }: NotificationFilter & { isLoadMore?: boolean; markRead?: boolean },
     config: ApiConfig,
-  ): AppThunk<Promise<void>> =>
+  ): AppThunk<Promise<boolean>> =>
   async (dispatch) => {
     const listRequest = {
       ...filter,
       isCCTNotificationEnabled: true,
       queryParams: getFilterParams(filter),
     };
-    await dispatch(
+    const response = await dispatch(
       loadForStore({
         name: 'notificationFilter',
         config,
@@ -173,6 +176,7 @@ export const getAllFilteredNotificationActionApi =
         },
       }),
     );
+    return response !== undefined;
   };
 
 interface ReadMark {
