@@ -3,6 +3,7 @@ import { AccountAPI } from '#/api/endpoints/account';
 import { CustomerServiceApi, type SupportTicket } from '#/api/endpoints/support';
 import { getLocalItem, removeLocalItem, setLocalItem } from '#/api/storage';
 import { CustomerSupportStatus } from '#/constants';
+import { getBusinessUnitsSuccess, getIssueTypesSuccess } from '#/state/customer-service/reducer';
 import { changeCurrentStore } from '#/state/store/actions';
 import { createDeferred } from '#/testing/deferred';
 import { renderInApp } from '#/testing/render';
@@ -120,6 +121,19 @@ test('a ticket is sent once, with a reason for the issue that was selected last'
   fireEvent.press(await screen.findByTestId('btn_messagemodal_button'));
   await waitFor(() => expect(mockGoBack).toHaveBeenCalled());
   expect(list).toHaveBeenCalledTimes(1);
+});
+
+test('the selected issue stays selected when the list comes again in another order', async () => {
+  const store = enterStore();
+  store.dispatch(getIssueTypesSuccess(issueTypes));
+  store.dispatch(getBusinessUnitsSuccess([{ key: '2', value: '2', label: 'Crunela' }]));
+  const { promise, resolve } = createDeferred<never>();
+  jest.spyOn(CustomerServiceApi, 'getIssueTypes').mockReturnValue(promise);
+  renderInApp(<CreateSupportTicketView />, store);
+  fireEvent.press(screen.getByRole('radio', { name: 'An order' }));
+  await act(async () => resolve(createResponse({ data: { issueTypes: issueTypes.toReversed() } })));
+  expect(screen.getAllByRole('radio')[0]).toHaveAccessibleName('My rep');
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('An order');
 });
 
 test('the thank-you message has no link into the app for users who still have to accept terms', async () => {

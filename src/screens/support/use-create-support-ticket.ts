@@ -9,6 +9,7 @@ import { getBusinessUnitsAction, getIssueTypesAction } from '#/state/customer-se
 import { createTicketAction } from '#/state/customer-service/sending';
 import { useAppSelector } from '#/state/hooks';
 import { selectStoreId } from '#/state/selectors';
+import { isDeepEqual } from '#/utils/deep-equal';
 
 function useTicketChoices() {
   const { dispatchApi } = useReduxApi();
@@ -47,13 +48,15 @@ export function useCreateSupportTicket() {
   const showFailure = useFailureToast();
   const choices = useTicketChoices();
   const storeId = useAppSelector(selectStoreId) ?? '';
-  const [issueIndex, setIssueIndex] = useState<number>();
+  const [chosenIssue, setIssue] = useState<IssueType>();
   const [chosenReason, setReason] = useState<ReasonId>();
   const [provider, setProvider] = useState<string>();
   const [description, setDescription] = useState('');
   const [isCreated, setCreated] = useState(false);
 
-  const reasons = choices.issueTypes[issueIndex ?? -1]?.reasons ?? [];
+  // The issues are loaded again while the user chooses, and may come in another order.
+  const issueIndex = choices.issueTypes.findIndex((issue) => isDeepEqual(issue, chosenIssue));
+  const reasons = choices.issueTypes[issueIndex]?.reasons ?? [];
   const hasReasonChoice = reasons.length > 1;
   const reason = hasReasonChoice ? chosenReason : reasons[0]?.reasonId;
 
@@ -73,7 +76,7 @@ export function useCreateSupportTicket() {
     ...choices,
     issueIndex,
     chooseIssue: (index: number) => {
-      setIssueIndex(index);
+      setIssue(choices.issueTypes[index]);
       // The chosen reason belongs to the issue before this one.
       setReason(undefined);
     },
@@ -89,7 +92,7 @@ export function useCreateSupportTicket() {
     // again.
     canConfirm:
       !isCreated &&
-      issueIndex !== undefined &&
+      issueIndex >= 0 &&
       provider !== undefined &&
       (!hasReasonChoice || reason !== undefined),
     onConfirmPress: () => {
