@@ -1,4 +1,9 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react-native';
+import {
+  fireEvent,
+  screen,
+  waitFor,
+  waitForElementToBeRemoved,
+} from '@testing-library/react-native';
 import { ActivityAPI } from '#/api/endpoints/activities';
 import { color } from '#/components/theme/colors';
 import { GameLeaderBoardType, GameStatus } from '#/constants';
@@ -114,6 +119,28 @@ test('a segment whose 0 points are a text wins nothing', async () => {
   fireEvent.press(screen.getByTestId('btn_spin_wheel'));
   await waitFor(() => expect(show).toHaveBeenCalled());
   expect(claim).not.toHaveBeenCalled();
+});
+
+test('a wheel whose tries were used up on another phone says so', async () => {
+  const item: ServerGame = {
+    Id: 7,
+    AvailableDailyLimit: 1,
+    GameSettings: { SliceSettings: [{ Point: 50 }] },
+  };
+  jest.spyOn(ActivityAPI, 'getGameWOFSpinResult').mockRejectedValue({ status: 422 });
+  const data = [{ ...item, AvailableDailyLimit: 0 }];
+  jest
+    .spyOn(ActivityAPI, 'getGamesListData')
+    .mockResolvedValue({ status: 200, data: { data }, request: { url: '' } });
+  renderInApp(
+    <CommonProvider>
+      <ActivityGamesWheelOfFortune route={{ params: { item } }} />
+    </CommonProvider>,
+    { store: { currentStore: { storeId: 'A' } } },
+  );
+  expect(screen.getByText('You have a spin waiting')).toBeOnTheScreen();
+  fireEvent.press(screen.getByTestId('btn_spin_wheel'));
+  await waitForElementToBeRemoved(() => screen.queryByText('You have a spin waiting'));
 });
 
 test('the button below the wheel stands out from the blue page', () => {

@@ -10,7 +10,7 @@ import { useBackKey } from '#/hooks/navigation/use-back-key';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTier } from '#/hooks/rewards/use-tier';
 import { useToast } from '#/hooks/ui/use-toast';
-import { getGameWOFSpinResultAction } from '#/state/activity/games';
+import { getGamesListData, getGameWOFSpinResultAction } from '#/state/activity/games';
 import { showOverlayAction } from '#/state/overlay/actions';
 import type { ServerGame } from '#/types/activities';
 import { GAME_WARNING_TYPE } from '#/utils/codes';
@@ -63,6 +63,13 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     else showToast({ type: ToastType.GAME_ZERO_FAIL });
   };
 
+  /** Another phone may have used up the tries. */
+  const reloadTries = async () => {
+    const games = await dispatchApi(getGamesListData);
+    const current = games.find(({ Id }) => Id === game.Id);
+    if (current) setTriesLeft(current.AvailableDailyLimit ?? 0);
+  };
+
   const spin = async () => {
     setPhase('requesting');
     setHasPlayed(true);
@@ -71,6 +78,7 @@ export function useActivityGameWheelOfFortune(game: ServerGame) {
     const slice = slices[index];
     if (!slice) {
       dispatchApi(showOverlayAction);
+      void reloadTries();
       return;
     }
     setTriesLeft(result?.AvailableDailyLimit ?? 0);
