@@ -66,6 +66,7 @@ export function CheckoutView() {
           handlePlaceOrder={handlePlaceOrder}
           setIsLoading={checkout.setIsLoading}
           reportFailure={checkout.reportFailure}
+          keepShown={checkout.keepShown}
           checkOrder={checkout.checkOrder}
         />
         {checkout.isSplit ? (

@@ -72,6 +72,8 @@ export interface CardSectionProps {
   handlePlaceOrder: HandlePlaceOrder;
   setIsLoading: (isLoading: boolean) => void;
   reportFailure: (failure: FailedOrder) => void;
+  /** Called at the press on the pay button, since the bank may take minutes before `checkOrder`. */
+  keepShown: () => void;
   /** Checks whether the order can be delivered before a card is charged. Tells the user if not. */
   checkOrder: () => Promise<boolean>;
 }

@@ -19,6 +19,7 @@ function CardSection({
   handlePlaceOrder,
   setIsLoading,
   reportFailure,
+  keepShown,
   checkOrder,
 }: CardSectionProps) {
   const { getState } = useAppStore();
@@ -58,6 +59,7 @@ function CardSection({
   return (
     <StripePaymentGatewayView
       submitButton={{ disabled: placeOrderDisabled }}
+      onPress={keepShown}
       onPay={async (gateway) => {
         // The card is charged already.
         if (isPlacing()) return;

@@ -19,6 +19,7 @@ import { type GatewayHandle, StripePaymentGateway } from './StripePaymentGateway
 
 interface StripePaymentGatewayViewProps {
   submitButton: { disabled: boolean };
+  onPress: () => void;
   /** Pays with the typed card, once the input is complete. */
   onPay: (gateway: GatewayHandle) => Promise<void>;
   onCloseError: () => void;
@@ -29,6 +30,7 @@ interface StripePaymentGatewayViewProps {
 /** The card form, a notice about the payment, and the pay button. */
 export function StripePaymentGatewayView({
   submitButton,
+  onPress,
   onPay,
   onCloseError,
   onBackPress,
@@ -44,6 +46,7 @@ export function StripePaymentGatewayView({
   const tabBarSpace = useTabBarSpace();
   const { buttonRef, follow, showFloatingButton } = useFloatingButton();
   const { isBusy, submit } = useSubmission(async () => {
+    onPress();
     const entries = await gateway.current?.handleValidateElements();
     if (!gateway.current || entries?.error) return;
     isPaying.current = true;
