@@ -99,13 +99,14 @@ export function usePlaceOrder(
   /** Returns a key of what the user sees: the total, the products and the gifts. */
   const readShown = () => {
     const state = store.getState();
-    const { cartProducts, productsCount, productsData } = state.productCart;
+    const { cartProducts, productsData } = state.productCart;
+    // Sold-out products aren't ordered, and may leave the basket meanwhile. Claimed rewards are.
+    const goods = productsData.filter(({ item }) => item?.isRewardProduct || !item?.outStock);
     const gifts = listGifts(cartProducts).map(({ freeProductQty: quantity, product }) => ({
       id: product.id,
       quantity,
     }));
-    const keys = [productsData, gifts].map(getContentKey);
-    return [selectBasketTotal(state), productsCount, ...keys].join();
+    return [selectBasketTotal(state), ...[goods, gifts].map(getContentKey)].join();
   };
   /** What the user has seen at the press that pays by card. */
   const paid = useRef('');
