@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 import type { DeliveryData } from '#/types/orders';
 import { subtract, toNumber } from '#/utils/decimals';
+import { rehydrated } from '../rehydrated';
 import { setIfChanged } from '../set-if-changed';
 import { isStoreKnown, resetOnStoreChange } from '../store-change';
 import * as actions from './actions';
@@ -125,5 +126,9 @@ export const orderReducer = createReducer(initialState, (builder) => {
     .addCase(actions.orderError, stopLoading)
     .addCase(actions.deliveryEstimateError, stopLoading)
     .addCase(actions.salesHistoryOrderError, stopLoading)
-    .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState));
+    .addMatcher(isStoreKnown, (state, action) => resetOnStoreChange(state, action, initialState))
+    // A restored basket is split by the rule that it was priced with until the current one is loaded.
+    .addMatcher(rehydrated.match, (state, { payload }) => {
+      state.splitRule = payload?.productCart?.extraData?.splitRule ?? null;
+    });
 });
