@@ -94,8 +94,8 @@ test('badge and clear all', () => {
 test('other rows and another language keep the choices', () => {
   const defaults = create();
   const ticked = change(defaults.checkbox, { item: boxes[1] });
-  const [replaced] = replaceCheckBoxes([ticked], [{ title: 'X' }, { title: 'Y' }]);
-  expect(replaced?.list.map(({ isSelected }) => Boolean(isSelected))).toEqual([false, true]);
+  const [replaced] = replaceCheckBoxes([ticked], [{ id: 'c', title: 'C' }, ...boxes]);
+  expect(replaced?.list.filter(({ isSelected }) => isSelected)).toMatchObject([{ id: 'b' }]);
   expect(replaceCheckBoxes([ticked], [])[0]?.enabled).toBe(false);
 
   const preset = { ...defaults.calendar, selected: 2, title: 'old' };

@@ -308,7 +308,10 @@ export function resetFiltersToDefault(
   });
 }
 
-/** Replaces the check boxes by a list that was loaded later, and keeps the selection. */
+/**
+ * Replaces the check boxes by a list that was loaded later, and keeps the selection, also when the
+ * rows come in another order.
+ */
 export function replaceCheckBoxes(
   sections: readonly FilterElement[],
   checkBoxList: readonly FilterListItem[],
@@ -316,9 +319,9 @@ export function replaceCheckBoxes(
   return sections.map((section) => {
     if (section.type !== FilterConst.Checkbox) return section;
     if (checkBoxList.length === 0) return { ...section, enabled: false };
-    const list = checkBoxList.map((row, index) => ({
+    const list = checkBoxList.map((row) => ({
       ...row,
-      isSelected: section.list[index]?.isSelected,
+      isSelected: section.list.find(({ id }) => id === row.id)?.isSelected,
     }));
     return { ...section, list, enabled: true };
   });

@@ -21,8 +21,8 @@ function useKinds(): FilterListItem[] {
   const added = named.filter((name) => !names.includes(name));
   if (added.length > 0) setKnown({ storeId, names: [...names, ...added] });
   if (count < 2) return [];
-  return names.map((name, index) => ({
-    id: index + 1,
+  return names.map((name) => ({
+    id: name,
     title: translateTo(`${RewardView.reward_type}${name}`) || name,
     filterType: name,
     isSelected: false,
