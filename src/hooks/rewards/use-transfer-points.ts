@@ -34,9 +34,11 @@ export function useTransferPointsHook() {
   const storeSelectList = (allStores ?? []).filter(
     ({ storeId }) => !isSameId(storeId, currentStore?.storeId),
   );
-  // For owners of two stores the other one is selected automatically.
+  // The user may have switched to the chosen store. For owners of two stores the other one is
+  // selected automatically.
   const selectedStore =
-    chosenStore ?? (storeSelectList.length === 1 ? storeSelectList[0] : undefined);
+    storeSelectList.find(({ storeId }) => isSameId(storeId, chosenStore?.storeId)) ??
+    (storeSelectList.length === 1 ? storeSelectList[0] : undefined);
 
   /** Returns the text of the confirmation before a transfer. */
   const getConfirmationDesc = (points: string | number): string => {

@@ -1,8 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { RewardAPI } from '#/api/endpoints/rewards';
 import { growthBook } from '#/api/remote-flags';
+import { useTransferPointsHook } from '#/hooks/rewards/use-transfer-points';
+import { changeCurrentStore } from '#/state/store/actions';
 import { createDeferred } from '#/testing/deferred';
-import { renderInApp } from '#/testing/render';
+import { renderHookInApp, renderInApp } from '#/testing/render';
 import { TransferPointsView } from './TransferPointsView';
 
 jest.mock('#/hooks/navigation/use-navigate', () => ({
@@ -44,6 +46,16 @@ test('a store that only orders cannot receive points', async () => {
   expect(screen.getByText('This store can’t receive points')).toBeTruthy();
   await act(async () => type('10'));
   expect(getButton()).toBeDisabled();
+});
+
+test('points never go to the store that they come from, also after a switch to it', () => {
+  const { dispatch, result } = renderHookInApp(useTransferPointsHook, {
+    store: { currentStore: from, allStores: [from, to, { storeId: '3' }] },
+  });
+  act(() => result.current.setSelectedStore(to));
+  expect(result.current.selectedStore).toEqual(to);
+  act(() => void dispatch(changeCurrentStore(to)));
+  expect(result.current.selectedStore).toBeUndefined();
 });
 
 test('points are transferred once, after a confirmation, which then closes', async () => {
