@@ -123,6 +123,19 @@ test('a ticket is sent once, with a reason for the issue that was selected last'
   expect(list).toHaveBeenCalledTimes(1);
 });
 
+test('a ticket needs a provider that the store has, also after a switch of stores', async () => {
+  const store = enterStore();
+  renderInApp(<CreateSupportTicketView />, store);
+  fireEvent.press(await screen.findByRole('radio', { name: 'My rep' }));
+  fireEvent.press(screen.getByRole('button', { name: /Choose a supplier/ }));
+  fireEvent.press(screen.getByRole('radio', { name: 'Crunela' }));
+  const confirm = () => screen.getByTestId('btn_confirm_support_ticket');
+  expect(confirm()).toBeEnabled();
+  const units = [{ key: '3', value: '3', label: 'Frizza' }];
+  act(() => void store.dispatch(getBusinessUnitsSuccess(units)));
+  expect(confirm()).toBeDisabled();
+});
+
 test('the selected issue stays selected when the list comes again in another order', async () => {
   const store = enterStore();
   store.dispatch(getIssueTypesSuccess(issueTypes));

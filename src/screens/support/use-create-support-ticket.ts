@@ -50,7 +50,7 @@ export function useCreateSupportTicket() {
   const storeId = useAppSelector(selectStoreId) ?? '';
   const [chosenIssue, setIssue] = useState<IssueType>();
   const [chosenReason, setReason] = useState<ReasonId>();
-  const [provider, setProvider] = useState<string>();
+  const [chosenProvider, setProvider] = useState<string>();
   const [description, setDescription] = useState('');
   const [isCreated, setCreated] = useState(false);
 
@@ -59,6 +59,8 @@ export function useCreateSupportTicket() {
   const reasons = choices.issueTypes[issueIndex]?.reasons ?? [];
   const hasReasonChoice = reasons.length > 1;
   const reason = hasReasonChoice ? chosenReason : reasons[0]?.reasonId;
+  // Another store may have other providers.
+  const provider = choices.businessUnits.find(({ value }) => value === chosenProvider)?.value;
 
   const { submit, isBusy } = useSubmission(async (idempresa: string) => {
     const isAccepted = await dispatchApi(createTicketAction, {
