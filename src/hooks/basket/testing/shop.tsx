@@ -24,7 +24,7 @@ import { fetchFromServer } from '#/testing/fetch';
 import { renderHookInApp } from '#/testing/render';
 import type { RecordId } from '#/types/common';
 import { getCountryIdentifier } from '#/utils/sites';
-import { demoPassword } from '../../../../backend/accounts';
+import { demoPassword, getFirstPhone } from '../../../../backend/accounts';
 import { createBuildConfig } from '../../../../backend/build-config';
 import { rangeProducts } from '../../../../backend/catalogue/range';
 import { type RunningBackend, startBackend } from '../../../../backend/server';
@@ -97,7 +97,8 @@ async function enter({ url, close }: RunningBackend, country: CountryName, flags
   const response = await GrowthBookFeaturesAPI.getFeatureFlags(environment);
   growthBook.setFeatures((response.data as { features: Record<string, object> }).features);
   await api.dispatchApi(getFeatureFlagAction);
-  await signIn({ mobile: '0211234567', email: '', password: demoPassword }, api.getState());
+  const mobile = getFirstPhone(country);
+  await signIn({ mobile, email: '', password: demoPassword }, api.getState());
   await loadAccount(api, { updateCurrentStore: true, isLogin: true });
   api.dispatch(loginUserSuccess());
   const { allStores = [], currentStore } = api.getState().store;
