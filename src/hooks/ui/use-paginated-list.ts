@@ -91,8 +91,9 @@ export function usePaginatedList<Query extends object>({
       pagingQuery.current = query;
       setDataLoading(true);
       const response = await load(query, { offset: loadedCount, loadMore: true });
-      failureTime.current = response ? 0 : Date.now();
+      // A newer query has dropped this response.
       if (pagingQuery.current !== query) return;
+      failureTime.current = response ? 0 : Date.now();
       pagingQuery.current = undefined;
       setDataLoading(false);
     },
