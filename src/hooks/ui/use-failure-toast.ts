@@ -9,6 +9,7 @@ export function useFailureToast() {
   return () =>
     showToast({
       type: ToastType.ERROR,
+      isOfScreen: true,
       customProps: { title: ErrorTranslation.something_went_wrong },
     });
 }
