@@ -70,6 +70,7 @@ export function usePaginatedList<Query extends object>({
     getFirstPage: async (query: Query, setTotalCount = false) => {
       newestQuery.current = query;
       pagingQuery.current = undefined;
+      failureTime.current = 0;
       const isCached = hasCurrentRows(query);
       setPhase(isCached ? 'shown' : 'loading');
       setDataLoading(false);
