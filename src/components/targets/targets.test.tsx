@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { EarnPointsModal } from '#/components/loyalty/EarnPointsModal';
 import { COLOR } from '#/components/theme/colors';
 import { permissions, STATUS, targetTypes } from '#/constants';
 import { views } from '#/hooks/navigation/routes';
 import { renderInApp } from '#/testing/render';
 import { getCurrentAcquiredPoints, getFilledShare, positionMarks } from '#/utils/targets/bars';
-import { EarnPointsModal } from './EarnPointsModal';
 import { countSmartOrderSteps, getPhotoStepIcons } from './photo-steps';
 import { StepProgressBar } from './StepProgressBar';
 import { TargetStepProgressBar } from './TargetStepProgressBar';

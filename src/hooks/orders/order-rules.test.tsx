@@ -4,6 +4,9 @@ import { environment } from '#/api/environment';
 import { growthBook } from '#/api/remote-flags';
 import { createStore } from '#/app/store';
 import { cartPersistAPICallIntervalTime } from '#/constants';
+import { getMinimumOrderValue } from '#/hooks/basket/minimum-order/minimum-order';
+import { useBFFCategoryDeliveryEstimate } from '#/hooks/basket/use-category-delivery';
+import { useCartChangeListener } from '#/hooks/basket/use-persist-cart';
 import { setCartPending } from '#/state/product-cart/actions';
 import { emptyCartAction, updateCartAction } from '#/state/product-cart/changes';
 import { changeCurrentStore } from '#/state/store/actions';
@@ -11,9 +14,6 @@ import { loginUserSuccess } from '#/state/user/actions';
 import { renderHookInApp } from '#/testing/render';
 import { createTestStore } from '#/testing/store';
 import type { DeliveryDateRecord } from '#/types/orders';
-import { getMinimumOrderValue } from './minimum-order/minimum-order';
-import { useBFFCategoryDeliveryEstimate } from './use-category-delivery';
-import { useCartChangeListener } from './use-persist-cart';
 
 afterEach(() => growthBook.setFeatures({}));
 

@@ -4,9 +4,9 @@ import type { ApiConfig } from '#/api/api-config';
 import { GetCartAPI, PersistCart } from '#/api/endpoints/cart';
 import { OrderAPI } from '#/api/endpoints/orders';
 import type { CountryName } from '#/constants';
+import { findProductId, openShop, type Shop } from '#/hooks/basket/testing/shop';
 import { updateRewardCartAction } from '#/state/checkout/order-cart';
 import { add, convertToFixed, sumOf } from '#/utils/decimals';
-import { findProductId, openShop, type Shop } from './testing/shop';
 import type { OrderOutcome } from './use-order';
 
 jest.mock('#/constants/limits', () => ({
