@@ -28,9 +28,6 @@ export const maxProcessingMs = 2 * 60_000;
 /** Number of open requests to keep. Their age would be wrong after a change of the clock. */
 export const keptWrites = 50;
 
-/** Start of this run on a clock that nobody can set. This file is loaded at the start. */
-export const startOfRun = performance.now();
-
 export const writeSent = createAction<UnconfirmedWrite & { key: string }>(
   'unconfirmedWrites/writeSent',
 );
