@@ -38,7 +38,7 @@ export const ownTexts = {
   },
   'Basket.short_product': {
     en: 'Only {count} left',
-    es: 'Solo quedan {count}',
+    es: 'Solo hay {count}',
     ar: 'بقي {count} فقط',
   },
   'Basket.short_product_button': { en: 'Take {count}', es: 'Llevar {count}', ar: 'خذ {count}' },
