@@ -6,6 +6,7 @@ test.each([
   ['Kiosk', 'KI'],
   ['Mini Market Centre', 'MC'],
   ['Corner Shop ', 'CS'],
+  ['🍎 Fruit', '🍎F'],
   ['', ''],
   [undefined, ''],
 ])('the initials of %j are %j', (name, initials) => {
