@@ -42,8 +42,6 @@ export const CONSTANTS = {
   welcomePointsModalShowed: 'welcomePointsModalShowed',
   /** True if the check of the stores' documents couldn't be loaded. */
   isJiraFailed: 'isJiraFailed',
-  /** True while the sign-in still has to be reported for points. */
-  enablePostPoints: 'enablePostPoints',
   /** A link that waits for Home, or for the user to sign in. */
   deeplink: 'deeplink',
   /** The category whose basket a link opens. */
