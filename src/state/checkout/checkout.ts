@@ -122,6 +122,9 @@ function submit(
 const getOrderedKey = (lines: readonly { id: string | number; quantity?: number }[]) =>
   getContentKey(lines.filter((line) => !('isPromotional' in line && line.isPromotional)));
 
+const getBasketKey = ({ request }: Order) =>
+  getOrderedKey(request.flatMap(({ cartItems }) => cartItems));
+
 /**
  * True when the order from the history is this one. Prices may have changed, and lines may be
  * missing.
@@ -138,15 +141,20 @@ function isOrderOf(
 const createSubmission =
   (order: Order, config: ApiConfig): AppThunk<Submission<Response>> =>
   (dispatch) => ({
-    contentKey: getOrderedKey(order.request.flatMap(({ cartItems }) => cartItems)),
+    contentKey: getBasketKey(order),
     orderType: ORDER_MODE.ALL,
     partCount: order.request.length,
     send: () => dispatch(submit(order, config)),
-    findPlaced: (added) =>
-      order.request.flatMap((part) => {
+    findPlaced: (added) => {
+      const parts = order.request.flatMap((part) => {
         const index = added.findIndex((entry) => isOrderOf(part, entry));
         return index < 0 ? [] : added.splice(index, 1);
-      }),
+      });
+      if (parts.length > 0) return parts;
+      // Without the rule for two warehouses, which may be loaded by now, it went out as one order.
+      const whole = added.find(({ items = [] }) => getOrderedKey(items) === getBasketKey(order));
+      return whole ? [whole] : [];
+    },
     createResult: (placed) => ({
       success: true,
       msg: 'Success',
