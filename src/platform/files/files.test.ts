@@ -15,6 +15,7 @@ jest.mock('expo-print', () => ({
   },
 }));
 jest.mock('expo-file-system/legacy', () => ({
+  FileSystemSessionType: {},
   async downloadAsync(address: string, target: string) {
     mockDisk.set(target, address);
     return { status: address.endsWith('gone') ? 404 : 200 };
