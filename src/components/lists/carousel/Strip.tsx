@@ -163,7 +163,7 @@ export function Strip({
         goTo(initialPosition, false);
       }}
       style={[styles.strip, { maxWidth: width }, style, snapping]}
-      contentContainerStyle={{ paddingStart: before, paddingEnd: after }}
+      contentContainerStyle={[styles.content, { paddingStart: before, paddingEnd: after }]}
       testID={testID}
     >
       {offsets.map((_, position) => (
@@ -192,4 +192,8 @@ const snapPlaces = {
 };
 const snapStop = webOnlyStyle({ scrollSnapStop: 'always' });
 
-const styles = StyleSheet.create({ strip: { flexGrow: 0 } });
+const styles = StyleSheet.create({
+  strip: { flexGrow: 0 },
+  // When an Arabic iPhone scrolls, content that is narrower than the strip would move to its end.
+  content: { flexGrow: 1 },
+});
