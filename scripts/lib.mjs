@@ -224,6 +224,7 @@ export async function buildOtherApp(folder, { sources = [], isForDevelopment = f
   const output = join(project, isForDevelopment ? 'development' : 'web');
   const settings = [
     'app.config.js',
+    'plugins',
     'services.config.js',
     'babel.config.js',
     'metro.config.js',
