@@ -38,7 +38,11 @@ export async function acquireSlot(): Promise<number> {
   // Locks exist only in a secure context (HTTPS or localhost).
   if (!navigator.locks) return 0;
   const slot = await findSlot();
-  sessionStorage.setItem(sessionKey, String(slot));
+  const saveSlot = () => sessionStorage.setItem(sessionKey, String(slot));
+  saveSlot();
+  // Safari can empty the session storage while a page is in the background. With the slot of another
+  // window, a reload would find another basket.
+  document.addEventListener('visibilitychange', saveSlot);
   // The browser may restore the page from its back/forward cache, without its lock.
   window.addEventListener('pageshow', ({ persisted }) => persisted && void acquireLock(slot, {}));
   return slot;
