@@ -89,10 +89,13 @@ test('a thousand invalid requests change nothing', async () => {
     () => backend.get('/api/v1/account', 'nonsense'),
     () => backend.get('/%zz'),
   ];
-  const responses = await Promise.all(
-    Array.from({ length: 1000 }, (_, index) => broken[index % broken.length]!()),
-  );
-  expect(new Set(responses.map(({ status }) => status))).toEqual(new Set([400, 401]));
+  const statuses = new Set<number>();
+  // The system resets connections if more of them than 511 wait for a busy server.
+  for (let round = 0; round < 10; round += 1) {
+    const requests = Array.from({ length: 100 }, (_, index) => broken[index % broken.length]!());
+    for (const { status } of await Promise.all(requests)) statuses.add(status);
+  }
+  expect(statuses).toEqual(new Set([400, 401]));
   expect((await backend.get('/api/v1/account', await backend.signIn())).status).toBe(200);
 });
 
