@@ -86,6 +86,7 @@ export function useRewardPayment({
     /** The payment, while its page is open. */
     payment,
     pay,
+    settle,
     endPayment: (end: PaymentEnd) => void submit(isLeft(end) ? undefined : end),
     leavePayment: () => void submit(),
   };
