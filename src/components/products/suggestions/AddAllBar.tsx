@@ -23,6 +23,7 @@ export function AddAllBar({ amount, isEmpty, onPress }: AddAllBarProps) {
       <ButtonRightArrow
         title={Translate.EasyOrders_easy_orders_add_all_to_basket}
         subTitle={currencyFormat(amount)}
+        titleNumberOfLines={2}
         disabled={isEmpty}
         onPress={onPress}
         touchableOpacityTestID="vw_add_all_to_basket_button"
