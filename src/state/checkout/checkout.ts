@@ -145,16 +145,11 @@ const createSubmission =
     orderType: ORDER_MODE.ALL,
     partCount: order.request.length,
     send: () => dispatch(submit(order, config)),
-    findPlaced: (added) => {
-      const parts = order.request.flatMap((part) => {
+    findPlaced: (added) =>
+      order.request.flatMap((part) => {
         const index = added.findIndex((entry) => isOrderOf(part, entry));
         return index < 0 ? [] : added.splice(index, 1);
-      });
-      if (parts.length > 0) return parts;
-      // Without the rule for two warehouses, which may be loaded by now, it went out as one order.
-      const whole = added.find(({ items = [] }) => getOrderedKey(items) === getBasketKey(order));
-      return whole ? [whole] : [];
-    },
+      }),
     createResult: (placed) => ({
       success: true,
       msg: 'Success',
