@@ -35,7 +35,7 @@ export interface IssueType {
 
 /** The providers, by their numbers. */
 export interface BusinessUnits {
-  catalogoBUResult?: { value?: { keyValueOfintstring?: { key: number; value: string }[] } };
+  catalogoBUResult?: { value?: { keyValueOfintstring?: { key: number; value: string }[] } | null };
 }
 
 function createBaseUrl({ CUSTOMER_SUPPORT_URL, CUSTOMER_SUPPORT_APPLICATION_ID }: CallConfig) {

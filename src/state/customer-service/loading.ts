@@ -58,14 +58,15 @@ export const getIssueTypesAction = ({ language }: { language: string }, config: 
     onSuccess: getIssueTypesSuccess,
   });
 
-/** Loads the providers that a ticket can name. */
+/** Loads the providers that a ticket can name. Without any, the list can be missing. */
 export const getBusinessUnitsAction = (_request: object, config: ApiConfig) =>
   loadForStore({
     name: 'supportProviders',
     config,
     request: () => CustomerServiceApi.getBusinessUnits(config),
     select: ({ catalogoBUResult }) =>
-      asList(catalogoBUResult?.value?.keyValueOfintstring)?.map(({ key, value }) => ({
+      catalogoBUResult &&
+      (asList(catalogoBUResult.value?.keyValueOfintstring) ?? []).map(({ key, value }) => ({
         key: String(key),
         value: String(key),
         label: String(value ?? ''),
