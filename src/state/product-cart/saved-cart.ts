@@ -35,6 +35,7 @@ const cartFields = [
   'latestChangeCategory',
   'allCartProductsCount',
   'emptiedCarts',
+  'orderedCarts',
   'isSignedOut',
   'isSoProductsAlreadyInBasket',
 ] as const satisfies (keyof CartState)[];
