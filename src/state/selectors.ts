@@ -59,6 +59,8 @@ export const selectTextLanguage = (state: RootState) =>
     ? state.global.currentLanguage
     : state.global.locales.translation[0];
 export const selectPersistedCarts = (state: RootState) => state.productCart.persistedCartData;
+export const selectSmartOrderStatus = (state: RootState) =>
+  state.store.smartOrderStatus?.data?.smartOrderStatus;
 export const selectStoreContent = (state: RootState) => state.global.contentDataWithToken;
 export const selectStoreId = (state: RootState) => state.store.currentStore?.storeId;
 export const selectStoreType = (state: RootState) => state.store.storeType;

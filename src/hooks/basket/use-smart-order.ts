@@ -5,7 +5,7 @@ import { useReduxApi } from '#/hooks/api/use-redux-api';
 import type { LocalFile } from '#/platform/upload/types';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import { getSmartOrderAction, sendSmartOrderBudgetAction } from '#/state/product-cart/smart-order';
-import { selectSuggestedOrder } from '#/state/selectors';
+import { selectSmartOrderStatus, selectSuggestedOrder } from '#/state/selectors';
 import { getSmartOrderStatusAction, sendSmartOrderImageAction } from '#/state/store/loading';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
@@ -19,9 +19,7 @@ const readDigits = (price: string | null | undefined) => Number(price?.replace(/
 export function useGSCAF() {
   const store = useAppStore();
   const { dispatchApi } = useReduxApi();
-  const brainStatus = useAppSelector(
-    (state) => state.store.smartOrderStatus?.data?.smartOrderStatus,
-  );
+  const brainStatus = useAppSelector(selectSmartOrderStatus);
   const brainProducts = useAppSelector(selectSuggestedOrder);
   const [isBudgetLoading, setBudgetLoading] = useState(false);
   // Prices by the products' external ids. A ref, since a press writes and sends them before the

@@ -20,7 +20,7 @@ import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useAppSelector, useAppStore } from '#/state/hooks';
 import type { RootState } from '#/state/root-state';
-import { selectSuggestedOrder } from '#/state/selectors';
+import { selectSmartOrderStatus, selectSuggestedOrder } from '#/state/selectors';
 import type { SuggestedOrderLineRecord } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import { useMexicoSuggestedOrder } from '../use-mexico-suggested-order';
@@ -44,9 +44,8 @@ function useShownOrder(routeTypeId: RecordId | undefined) {
 type ShownOrder = ReturnType<typeof useShownOrder>;
 
 /** True while the service adapts the smart order to a budget. */
-const isRevised = ({ store }: RootState): boolean =>
-  store.smartOrderStatus?.data?.smartOrderStatus?.toUpperCase() ===
-  brainExecutionStatus.BUDGET_REVISION_IN_PROGRESS;
+const isRevised = (state: RootState): boolean =>
+  selectSmartOrderStatus(state)?.toUpperCase() === brainExecutionStatus.BUDGET_REVISION_IN_PROGRESS;
 
 /**
  * Has the service create the smart order again for the amount that the user wants to spend. The
