@@ -115,7 +115,6 @@ export function UserDetail({ registration }: StepProps) {
             : Translate.Authentication_enter_email_label
         }
         keyboardType="email-address"
-        autoCapitalize="none"
         autoComplete="email"
         onErrorIconClick={() => resetField('email', { defaultValue: '' })}
         testID="txt_registration_email"

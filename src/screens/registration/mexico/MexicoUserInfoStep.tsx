@@ -221,7 +221,6 @@ function ContactFields({
         placeholder={Translate.Profile_email_label_placeholder}
         readOnly={!isByPhone}
         keyboardType="email-address"
-        autoCapitalize="none"
         autoComplete="email"
         onErrorIconClick={() => resetField('email', { defaultValue: '' })}
         testID="txt_email"
