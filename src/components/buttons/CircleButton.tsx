@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { Icon, type IconProps } from '#/components/display/Icon';
 import { color, theme } from '#/components/theme/colors';
 import { centered, circle } from '#/utils/viewport';
-import { TouchableWrapper } from './Touchable';
+import { type TouchableProps, TouchableWrapper } from './Touchable';
 
-interface CircleButtonProps {
+interface CircleButtonProps extends Pick<TouchableProps, 'changesInput'> {
   onPress?: () => void;
   iconType?: IconProps['type'];
   iconName?: string;
@@ -23,6 +23,7 @@ export function CircleButton({
   iconStyle,
   containerStyle,
   disabled,
+  changesInput,
   testID,
   accessibilityLabel = iconName,
 }: CircleButtonProps) {
@@ -31,6 +32,7 @@ export function CircleButton({
       aria-label={accessibilityLabel}
       onPress={() => onPress?.()}
       disabled={disabled}
+      changesInput={changesInput}
       hitSlop={(44 - circleSize) / 2}
       style={[styles.circle, disabled && styles.disabledCircle, containerStyle]}
       testID={testID}

@@ -58,7 +58,7 @@ export function IncrementCounter({
     maxQuantity,
     disableAdd,
   });
-  const { inputQuantity, isAtEnd } = quantity;
+  const { inputQuantity, isAtEnd, isTyped } = quantity;
   const nameOf = (id: string | undefined, other: string) =>
     testIDContext && id ? `${testIDContext}_${id}` : `${other}${testID}`;
   return (
@@ -68,6 +68,7 @@ export function IncrementCounter({
         iconName="minus"
         disabled={isSku && inputQuantity === minQuantity}
         onPress={() => quantity.onDecrement(multiplier)}
+        changesInput={isTyped}
         containerStyle={btnContainerStyle}
         testID={nameOf(minusButtonTestID, 'minus_')}
         accessibilityLabel={decreaseLabel}
@@ -95,6 +96,7 @@ export function IncrementCounter({
         iconName="plus"
         disabled={disableAdd || isAtEnd}
         onPress={quantity.onIncrement}
+        changesInput={isTyped}
         containerStyle={btnContainerStyle}
         testID={nameOf(plusButtonTestID, 'plus_')}
         accessibilityLabel={increaseLabel}
