@@ -143,6 +143,7 @@ function Fields({ control, ...idType }: IdTypeProps) {
         placeholder={texts.Reward_Beneficiary_Name_Place_Holder_Label}
         length={maxTextLength}
         isRight
+        fsClass="fs-mask"
         testID="input_beneficiary_name"
       />
       <IdType control={control} {...idType} />
