@@ -65,7 +65,13 @@ export function WelcomeVideoPlayer() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, ...centered, backgroundColor: theme.Video_Background_Color },
-  card: { width: widthPercent(95), gap: 14, padding: 14, ...surface(color._WHITE, 3) },
+  card: {
+    width: widthPercent(95),
+    maxWidth: '100%',
+    gap: 14,
+    padding: 14,
+    ...surface(color._WHITE, 3),
+  },
   full: { width: '100%', height: '100%' },
   header: spacedRow,
   title: { flex: 1, ...typography('NotoSansBold', 4, color._BLACK) },

@@ -63,6 +63,7 @@ function ErrorCard({ title, containerStyle }: ApiErrorToastProps) {
 const styles = StyleSheet.create({
   card: {
     width: widthPercent(90),
+    maxWidth: '100%',
     padding: widthPercent(4),
     borderTopLeftRadius: widthPercent(3),
     borderTopRightRadius: widthPercent(3),

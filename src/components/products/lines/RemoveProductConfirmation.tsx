@@ -78,6 +78,7 @@ export function RemoveProductConfirmation({
 const styles = StyleSheet.create({
   panel: {
     width: widthPercent(96),
+    maxWidth: '100%',
     alignItems: 'center',
     gap: widthPercent(5),
     padding: widthPercent(6),

@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     justifyContent: 'space-between',
     width: widthPercent(92),
+    maxWidth: '100%',
   },
   newTitle: { fontFamily: NotoSansRegular },
   buttonText: typography('SourceSansProSemiBold', 4, theme.PRIMARY_COLOR),
