@@ -3,6 +3,7 @@ import { BadgeWithIcon } from '#/components/display/BadgeWithIcon';
 import {
   type GradientImageProps,
   LinearGradientImageWrapper,
+  shadeHeight,
   textShade,
 } from '#/components/display/LinearGradientImageWrapper';
 import { Text } from '#/components/display/Text';
@@ -161,7 +162,7 @@ const styles = StyleSheet.create({
     start: 0,
     bottom: 0,
     width: '100%',
-    height: '65%',
+    height: shadeHeight,
     borderRadius: corner,
   },
   texts: { position: 'absolute', bottom: 0, width: '100%', padding: widthPercent(4) },
