@@ -142,10 +142,11 @@ const changePhotos = (
 ) =>
   withPhotoChange(async (dispatch, getState) => {
     const isChanged = await dispatch(withFreshTasks(storeId, config, () => trySend(send)));
-    // Wait for the photo: until it is loaded, its position would look as if another one could be
-    // sent.
     const isOpen = getState().ocelis.executionId === executionId;
-    if (isOpen) await dispatch(getPhotosChallengeAction({ executionId }, config));
+    const reload = isOpen && dispatch(getPhotosChallengeAction({ executionId }, config));
+    // Wait for a photo that was sent: until it is loaded, its position would look as if another one
+    // could be sent. After a time-out, the message would come up to two minutes later.
+    if (isChanged) await reload;
     return isChanged;
   });
 
