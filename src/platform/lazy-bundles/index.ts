@@ -50,7 +50,8 @@ async function isReplaced(file: string): Promise<boolean> {
   const { ok, status, headers } = await fetch(file, { cache: 'reload' });
   const isMissing = status === 404 || (ok && headers.get('content-type')?.startsWith('text/html'));
   if (!isMissing) return false;
-  // A CDN can have another page for another address, or the old one for some minutes.
+  // At the address that would be loaded again: a CDN can have a newer page for another one, and then
+  // the page would be loaded again and again.
   const page = await fetch(location.href, { cache: 'no-cache', headers: { accept: 'text/html' } });
   const text = await page.text();
   return text.includes(listId) && !text.includes(file);
