@@ -46,6 +46,14 @@ Object.assign(globalThis, {
     setTimeout(() => callback(Date.now()), frame),
 });
 
+// Compiling a screen can block this thread for a minute, and the app would then read its responses
+// only after their requests have timed out. On phones nothing is compiled.
+const { setTimeout: startTimer } = globalThis;
+Object.assign(globalThis, {
+  setTimeout: (callback: (...inputs: unknown[]) => void, delay = 0, ...inputs: unknown[]) =>
+    startTimer(callback, delay < 10_000 ? delay : delay * 10, ...inputs),
+});
+
 // React Native evaluates a getter for each use of its exports, which is fast on a phone but slow
 // here. So each value is cached.
 const reactNative = jest.requireActual('react-native');
