@@ -46,8 +46,8 @@ Object.assign(globalThis, {
     setTimeout(() => callback(Date.now()), frame),
 });
 
-// Compiling a screen can block this thread for a minute, and the app would then read its responses
-// only after their requests have timed out. On phones nothing is compiled.
+// Compiling a screen, which phones don't do, can block this thread for a minute. Requests would time
+// out before the app reads their responses, so timers of 10 seconds or more last ten times as long.
 const { setTimeout: startTimer } = globalThis;
 Object.assign(globalThis, {
   setTimeout: (callback: (...inputs: unknown[]) => void, delay = 0, ...inputs: unknown[]) =>
