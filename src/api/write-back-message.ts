@@ -1,5 +1,5 @@
 import { CountryCode, type CountryName, getCountryName, type SiteId } from '#/constants';
-import { randomHex } from '#/platform/random';
+import { randomUuid } from '#/platform/random';
 import type { CartLineRecord, SuggestedRecommendation } from '#/types/carts';
 import type { RecordId } from '#/types/common';
 import type { CatalogueProductRecord } from '#/types/products';
@@ -69,10 +69,6 @@ export function getUserId({ phone, contact }: Customer): string | undefined {
   return phone ?? contact?.find((entry) => entry.default)?.mobile;
 }
 
-function createMessageId(): string {
-  return randomHex(16).replace(/^(.{8})(.{4})(.{4})(.{4})/, '$1-$2-$3-$4-');
-}
-
 interface WriteBackOptions {
   version: string;
   channel: string;
@@ -108,7 +104,7 @@ export function prepareWriteBackRequest(options: WriteBackOptions) {
     channel: options.channel,
     type: 'order',
     userId,
-    messageId: createMessageId(),
+    messageId: randomUuid(),
     receivedAt: currentDateTime,
     sentAt: currentDateTime,
     timestamp: currentDateTime,
