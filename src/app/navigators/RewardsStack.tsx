@@ -1,11 +1,15 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { views } from '#/hooks/navigation/routes';
 import { type HeaderHandle, RewardsHeader } from '#/screens/rewards/catalogue/RewardsHeader';
-import { ProductProofView } from './product-page';
 import { RewardsTopNavigatorCorvane } from './RewardsTopTabs';
-import { preloadCheckout, RewardDetailView, RewardProofView } from './reward-page';
 import { ScreenStack, type StackScreen } from './ScreenStack';
-import { searchPage } from './search-page';
+import {
+  ProductProofView,
+  preloadCheckout,
+  RewardDetailView,
+  RewardProofView,
+  searchPage,
+} from './shared-screens';
 
 const furtherScreens: StackScreen[] = [
   { name: views.rewardProof, source: RewardProofView },
