@@ -40,12 +40,7 @@ export async function getIdentity(): Promise<IdentityClient> {
     scopes: ['openid', 'profile', 'offline_access'],
     requireHardwareBackedKeyStore: false,
   });
-  try {
-    await configuration;
-  } catch (error) {
-    configuration = undefined;
-    throw error;
-  }
+  await configuration;
   return identityClient;
 }
 
