@@ -88,12 +88,6 @@ function saveWritesImmediately(running: RunningState): void {
   });
 }
 
-/**
- * Android can destroy the screens and keep the process. New screens then continue with the same
- * state, because other data in the process, such as the status of loads, belongs to it.
- */
-let running: Promise<RunningState> | undefined;
-
 /** Stores the link that opened the app until the first screens read it. */
 async function keepInitialLink(): Promise<void> {
   const link = await links.getInitial();
@@ -127,9 +121,11 @@ export interface RunningAppProps {
   onReady?: () => void;
 }
 
+let running: Promise<RunningState> | undefined;
+
 /**
- * Returns the running state, which is created only once per process, however often the app is
- * rendered.
+ * Android can destroy the screens and keep the process. New screens then continue with the same
+ * state, because other data in the process, such as the status of loads, belongs to it.
  */
 function getRunningState(): Promise<RunningState> {
   running ??= startState();
