@@ -52,8 +52,6 @@ export const isNewWindow = (): boolean => sessionStorage.getItem(sessionKey) ===
 
 /** Returns the slot of this window: the one from before a reload, otherwise the first free one. */
 export async function acquireSlot(): Promise<number> {
-  // Locks exist only in a secure context (HTTPS or localhost).
-  if (!navigator.locks) return 0;
   const slot = await findSlot();
   const saveSlot = () => sessionStorage.setItem(sessionKey, String(slot));
   saveSlot();
