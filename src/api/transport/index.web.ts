@@ -6,20 +6,6 @@ const withoutType = (headers: Record<string, string>) =>
     Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'),
   );
 
-/**
- * Returns a response's text. Like `text()`, but decodes each part when it arrives: all at once, a
- * large catalogue would stop the page for longer than parsing it.
- */
-async function readText({ body }: Response): Promise<string> {
-  const decoder = new TextDecoder();
-  const reader = body?.getReader();
-  const parts: string[] = [];
-  for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
-    parts.push(decoder.decode(part.value, { stream: true }));
-  }
-  return parts.join('') + decoder.decode();
-}
-
 export const transport: Transport = async ({ method, url, headers, data, signal }) => {
   const response = await fetch(url, {
     method: method.toUpperCase(),
@@ -33,5 +19,5 @@ export const transport: Transport = async ({ method, url, headers, data, signal 
     cache: 'no-store',
     signal,
   });
-  return { status: response.status, text: await readText(response) };
+  return { status: response.status, text: await response.text() };
 };
