@@ -28,7 +28,7 @@ export function usePhotoSlot(executionId: string, imageId = '') {
   const [window, open] = useState<Window>();
 
   /** Sends the photo that `get` returns, if there is one. */
-  const { submit: sendNew } = useSubmission(async (get: () => Promise<Picture | undefined>) => {
+  const sendNew = async (get: () => Promise<Picture | undefined>) => {
     try {
       const picture = await get();
       if (picture)
@@ -36,7 +36,10 @@ export function usePhotoSlot(executionId: string, imageId = '') {
     } catch (error) {
       showFailure(error);
     }
-  });
+  };
+  const { submit: sendChosen } = useSubmission(sendNew);
+  // Some browsers never tell that no file was chosen. A photo from the camera must not wait for that.
+  const { submit: sendTaken } = useSubmission(sendNew);
 
   const requestPermission = (
     names: Parameters<typeof RuntimePermission>[0],
@@ -78,11 +81,12 @@ export function usePhotoSlot(executionId: string, imageId = '') {
         gallery_access_subTitle,
       );
       if (!granted) return;
-      invokeAsync(() => void sendNew(() => pictures.choose(photoSize)), closeAnimationMs);
+      invokeAsync(() => void sendChosen(() => pictures.choose(photoSize)), closeAnimationMs);
     },
     takeFromCamera: (result: CameraResult): void => {
       open(undefined);
-      if (result.status === 'success') void sendNew(() => pictures.shrink(result.photo, photoSize));
+      if (result.status === 'success')
+        void sendTaken(() => pictures.shrink(result.photo, photoSize));
     },
     deletePhoto: (): void => {
       open(undefined);
