@@ -15,10 +15,12 @@ const keyOptions: SecureStore.SecureStoreOptions = {
 };
 
 function makeKey(): string {
+  const key = randomHex(16);
+  // Fails on an iPhone that nobody has unlocked since its start, on which an existing key can look
+  // missing.
+  SecureStore.setItem(keyName, key, keyOptions);
   // Data that was encrypted with an earlier key, such as a restored backup, is unreadable.
   deleteMMKV(encryptedId);
-  const key = randomHex(16);
-  SecureStore.setItem(keyName, key, keyOptions);
   return key;
 }
 
