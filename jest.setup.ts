@@ -24,6 +24,7 @@ jest.mock('react-native-mmkv', () => {
       return typeof value === type ? value : undefined;
     };
     return {
+      id,
       values,
       getString: (key: string) => read(key, 'string'),
       getBoolean: (key: string) => read(key, 'boolean'),

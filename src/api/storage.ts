@@ -58,7 +58,8 @@ export function clearLocalStorage(): void {
  * created. Rejects after a failure, and the next start tries again.
  */
 export async function migrateOldData(): Promise<void> {
-  if (keyValueStorage.getFlag(migrationDone)) return;
+  // In a storage that is lost at the next start, the old data would be lost with it.
+  if (!keyValueStorage.isKept() || keyValueStorage.getFlag(migrationDone)) return;
   const keys = await legacyStore.keys();
   if (keys.length > 0) {
     for (const [key, text] of await legacyStore.read(keys)) {
