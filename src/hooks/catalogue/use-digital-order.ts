@@ -6,7 +6,7 @@ export function useDigitalOrder() {
   const { dispatchApi } = useReduxApi();
   const { Config_CategoryApiVersion, Config_ProductCategories_Version } = useFeatureFlagHook();
   return {
-    /** Loads categories and brands. Called by sections that show these, for each new store. */
+    /** Loads categories and brands. Called by sections that show these. */
     handleGetCategoryAndBrands: () => {
       void dispatchApi(getCategoryAndBrandAction, {
         version: Config_CategoryApiVersion,
