@@ -4,11 +4,11 @@ import { TouchableWrapper } from '#/components/buttons/Touchable';
 import { Icon } from '#/components/display/Icon';
 import { Text } from '#/components/display/Text';
 import { useAccessibilityLabel } from '#/components/display/use-accessibility-label';
+import { OverlayBox } from '#/components/popups/OverlayBox';
 import { color } from '#/components/theme/colors';
 import { typography } from '#/components/theme/fonts';
 import { toastHost } from '#/hooks/ui/toast-host';
 import { spacedRow, widthPercent } from '#/utils/viewport';
-import { OverlayBox } from '../OverlayBox';
 
 interface ApiErrorToastProps {
   show?: boolean;
