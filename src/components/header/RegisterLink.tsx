@@ -1,8 +1,5 @@
-import { StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { LinkButton, type LinkButtonProps } from '#/components/buttons/LinkButton';
-import { theme } from '#/components/theme/colors';
-import { typography } from '#/components/theme/fonts';
-import { widthPercent } from '#/utils/viewport';
 
 interface RegisterLinkProps extends Omit<LinkButtonProps, 'onPress' | 'testID'> {
   onClick?: () => void;
@@ -19,11 +16,5 @@ export function RegisterLink({ onClick, viewStyle, ...link }: RegisterLinkProps)
     />
   );
 }
-
-/** Style of the header's title beside a `RegisterLink`. Not used by the app. */
-export const lv_titleContainer = (hasMargin: boolean): TextStyle => ({
-  ...typography('DomineRegular', 10, theme.PRIMARY_TEXT_COLOR),
-  ...(hasMargin && { marginEnd: widthPercent(6) }),
-});
 
 const styles = StyleSheet.create({ register: { justifyContent: 'flex-end' } });

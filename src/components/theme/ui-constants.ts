@@ -80,11 +80,4 @@ export const TOAST_TYPE = {
   INFO: 'info',
 } as const;
 
-/** Not used by the app. */
-export const PROGRESS_BAR = {
-  VARIANT: { DETERMINATE: 'determinate' },
-  SIZE: { MEDIUM: 'medium' },
-  STATUS: { ACTIVE: 'active' },
-} as const;
-
 export const IMAGE_CONTAINER_TYPE = { PROFILE_VIEW: 'profile', STORE_VIEW: 'store' } as const;
