@@ -80,10 +80,10 @@ export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
   return (
     <>
       <BottomSheetStoreSearchSelector
+        {...props}
         headerTitle={props.headerTitle ?? translate.MyProfileView_your_stores}
         allStores={isNewDesignEnabled ? updatedStoreList(stores, currentSelectedStore) : stores}
         showStoreDropDown={props.showDrawer}
-        onStorePopupClose={props.onStorePopupClose}
         itemRow={(store) => <Row key={store.storeId} {...props} store={store} />}
         renderFooter={() => (
           <View style={[styles.footer, props.searchBarClicked && styles.roomBelow]}>
@@ -109,13 +109,6 @@ export function StoreSelectorDrawer(props: StoreSelectorDrawerProps) {
         noResultSubTitle={translate.StoreSelector_popup_noSearchResult_subtitle1}
         noResultSubTitle2={translate.StoreSelector_popup_noSearchResult_subtitle2}
         isRenderSearchBox={props.isRenderSearchBox ?? false}
-        getSearchedStoresList={props.getSearchedStoresList}
-        searchedStores={props.searchedStores}
-        searchText={props.searchText}
-        searchInputVal={props.searchInputVal}
-        setSearchInputVal={props.setSearchInputVal}
-        searchBarClicked={props.searchBarClicked}
-        setSearchBarClicked={props.setSearchBarClicked}
       />
       <JiraWarningPopup
         {...warning}
