@@ -211,8 +211,6 @@ function Photo({
         iconName="checkcircleo"
         iconStyle={styles.done}
         iconContainerStyle={styles.doneDisc}
-        closeIconType={Icon.Types.AntDesign}
-        closeIconName="close"
         primaryBtnTitle={primaryBtnTitle}
         onClose={requestCloseSuccess}
         testID={`vw_success_modal_${testId}`}

@@ -1,5 +1,4 @@
 import { StyleSheet } from 'react-native';
-import { Icon } from '#/components/display/Icon';
 import { color } from '#/components/theme/colors';
 import { DomineBold, SourceSansProRegular } from '#/components/theme/fonts';
 import { ClearAllConfirmation, type ClearAllConfirmationProps } from './ClearAllConfirmation';
@@ -20,11 +19,6 @@ export function FailureModal({
   primaryButtonPress,
   secondaryButtonText,
   secondaryButtonPress,
-  closeIconType = Icon.Types.AntDesign,
-  closeIconName = 'close',
-  titleContainerStyle,
-  desContainerStyle,
-  firstBtnStyle,
   ...sheet
 }: FailureModalProps) {
   return (
@@ -34,17 +28,12 @@ export function FailureModal({
       onPrimaryPress={primaryButtonPress}
       secondaryBtnTitle={secondaryButtonText}
       onContinue={secondaryButtonPress}
-      closeIconType={closeIconType}
-      closeIconName={closeIconName}
       mainContainerStyle={styles.sheet}
       iconStyle={styles.icon}
       iconContainerStyle={styles.disc}
-      titleContainerStyle={titleContainerStyle}
       titleStyle={styles.title}
       descriptionTextStyle={styles.description}
-      desContainerStyle={desContainerStyle}
       bottomButtonRow={styles.buttons}
-      firstBtnStyle={firstBtnStyle}
     />
   );
 }

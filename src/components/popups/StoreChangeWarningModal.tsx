@@ -29,8 +29,6 @@ export function StoreChangeWarningModal({
       iconName="warning"
       iconStyle={styles.icon}
       iconContainerStyle={styles.background}
-      closeIconType={iconFamilies.Ionicons}
-      closeIconName="close"
       hideCrossIcon
       title={confirmModalObject.title}
       description={confirmModalObject.subTitle}

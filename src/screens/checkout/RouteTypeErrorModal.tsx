@@ -16,8 +16,6 @@ export function RouteTypeErrorModal({ visible, onCloseModal }: RouteTypeErrorMod
       onClose={onCloseModal}
       iconType={Icon.Types.MaterialCommunityIcons}
       iconName="close-circle-outline"
-      closeIconType={Icon.Types.Ionicons}
-      closeIconName="close"
       titleWithHeading
       title={Translate.VanSalesOrder_routeType_error_title}
       description={Translate.VanSalesOrder_routeType_error_desc}
