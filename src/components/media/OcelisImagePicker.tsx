@@ -1,6 +1,17 @@
+import type { Ref } from 'react';
+import type { View } from 'react-native';
 import { useTranslate } from '#/i18n/use-translate';
 import { type Choice, ChoiceSheet } from './ChoiceSheet';
-import type { ImagePickerProps } from './ImagePicker';
+
+export interface ImagePickerProps {
+  isVisible: boolean;
+  onRequestClose?: () => void;
+  chooseGalleryImage?: () => void;
+  chooseCameraImage?: () => void;
+  enablePhotoLibrary?: boolean;
+  testId?: string;
+  onRef?: Ref<View>;
+}
 
 interface OcelisImagePickerProps extends ImagePickerProps {
   /** Address of the current photo. */
