@@ -1,4 +1,3 @@
-import type { PaymentResult } from '#/api/endpoints/payments';
 import type { PaymentMode } from '#/constants';
 import type { CardPaymentResult } from '#/domain/pricing/cart/order-request';
 import type { PaymentTypeTextRecord } from '#/domain/pricing/cart/payment-types';
@@ -11,22 +10,6 @@ export interface PaymentMethodOption extends Omit<PaymentTypeTextRecord, 'number
   sequence: number;
   /** The code that goes with the order. */
   sortType: string;
-}
-
-/** A row of the summary, with its value formatted for display. */
-export interface SummaryItem {
-  title: string;
-  value: string;
-  isSavings: boolean;
-  isPointsEarned: boolean;
-  isFreeProducts: boolean;
-}
-
-/** Result of a card payment. Only with `success` was money taken or reserved. */
-export interface CardPaymentOutcome extends PaymentResult {
-  success: boolean;
-  /** The payment system. */
-  integrationType?: string;
 }
 
 /** Data that a press on a button passes on to place the order. */
@@ -63,17 +46,4 @@ export interface SummaryListHandle {
   getOrderNotes: () => string;
   /** Returns true if a card must be charged before the order is sent. */
   isCheckPaymentType: () => boolean;
-}
-
-export interface CardSectionProps {
-  paymentMethod: CardPaymentState;
-  placeOrderDisabled: boolean;
-  isPlacing: () => boolean;
-  handlePlaceOrder: HandlePlaceOrder;
-  setIsLoading: (isLoading: boolean) => void;
-  reportFailure: (failure: FailedOrder) => void;
-  /** Called at the press on the pay button, since the bank may take minutes before `checkOrder`. */
-  keepShown: () => void;
-  /** Checks whether the order can be delivered before a card is charged. Tells the user if not. */
-  checkOrder: () => Promise<boolean>;
 }

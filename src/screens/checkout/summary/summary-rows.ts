@@ -1,7 +1,15 @@
 import type { TranslationResult } from '#/i18n/translation';
 import type { BasketSummaryRecord } from '#/types/carts';
 import { add, toNumber } from '#/utils/decimals';
-import type { SummaryItem } from '../records';
+
+/** A row of the summary, with its value formatted for display. */
+interface SummaryItem {
+  title: string;
+  value: string;
+  isSavings: boolean;
+  isPointsEarned: boolean;
+  isFreeProducts: boolean;
+}
 
 interface SummarySettings {
   translate: TranslationResult['Translate'];
