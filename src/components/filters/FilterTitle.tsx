@@ -25,7 +25,7 @@ export interface FilterTitleProps {
   /** Only the classic design passes the event. */
   onCloseFilterContainer?: (event?: GestureResponderEvent) => void;
   // The props below are for the classic design only.
-  /** Replaces the X, without which the button would be invisible. */
+  /** Replaces the X. */
   closeIcon?: ReactNode;
   /** Hides the wavy line below the title. */
   isNewDesignEnabled?: boolean;
