@@ -15,7 +15,7 @@ function openPage(address: string): void {
   if (opened === window) return;
   opened.opener = null;
   try {
-    // It has a copy of this window's session, with the user's tokens.
+    // The new window has a copy of this one's session, with the user's tokens.
     opened.sessionStorage.clear();
   } catch {
     // Where the browser keeps no data for the page, there is no copy.
