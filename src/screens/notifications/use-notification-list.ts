@@ -52,8 +52,11 @@ export function useNotificationList() {
   const noFilter = createFilter(createSections());
   const hasFilter = (sections: readonly FilterElement[]) =>
     !isSameFilter(createFilter(sections), noFilter);
-  const load = (sections: readonly FilterElement[]) =>
-    getFirstPage(isNewDesign && hasFilter(sections) ? createFilter(sections) : undefined);
+  const load = (sections: readonly FilterElement[], isRefresh = false) =>
+    getFirstPage(
+      isNewDesign && hasFilter(sections) ? createFilter(sections) : undefined,
+      isRefresh,
+    );
   const { applied, showSections, ...filters } = useFilterSheet({
     createSections,
     countFilters: (sections) => {
@@ -108,7 +111,7 @@ export function useNotificationList() {
     isRefreshing,
     refresh: async () => {
       setRefreshing(true);
-      await load(applied);
+      await load(applied, true);
       setRefreshing(false);
     },
     filters,
