@@ -1,6 +1,6 @@
 // Times are milliseconds.
 
-/** Timeout for payment and suggested-order requests. */
+/** Timeout for payment and suggested-order requests, and for printing a document on a phone. */
 export const APITimeoutTime = 30_000;
 /** Time-out for the texts and the content at the app's start: the splash waits for them. */
 export const AppLaunchAPITimeoutTime = 20_000;
