@@ -93,9 +93,3 @@ export async function logoutUserForcefully(api: SessionApi): Promise<void> {
   signoutUserFromAirship();
   await handleLogOut(api, sessionViews.login);
 }
-
-/** Signs out a user who has closed their account, and forgets their login data. */
-export async function leaveClosedAccount(api: SessionApi): Promise<void> {
-  await removeRemembered({ always: true });
-  await handleLogOut(api);
-}
