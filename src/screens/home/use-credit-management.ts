@@ -51,6 +51,7 @@ export function useCreditManagement(): void {
     const toastType = getToastType(usage.parsedPercentUsage);
     showToast({
       type: ToastType.CREDIT_USAGE_ALERT,
+      topic: title,
       customProps: { title, toastType, bgColor, fillColor, fillBg, notifyIcon },
     });
   };
