@@ -10,6 +10,7 @@ export const toPrintedPage = (html: string): string => `<!doctype html>
   <meta charset="utf-8">
   <meta http-equiv="Content-Security-Policy" content="default-src 'none'; img-src https: data:; style-src 'unsafe-inline'">
   <style>
+    @page { margin: 15mm; }
     body { font: 12pt/1.5 sans-serif; overflow-wrap: anywhere; }
     img { max-width: 100%; }
   </style>
