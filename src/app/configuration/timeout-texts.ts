@@ -32,7 +32,7 @@ const subTitles: Texts = {
 /** For Android, where the app can close itself. */
 const closeTitles: Texts = {
   en: 'Close the app',
-  es: 'Cerrar la aplicación',
+  es: 'Cerrar la app',
   pt: 'Fechar a aplicação',
   tr: 'Uygulamayı kapat',
   ru: 'Закрыть приложение',
