@@ -141,7 +141,7 @@ const rarerTargets: Target[] = [
   {
     id: 8014,
     type: targetTypes.productTarget,
-    title: 'Crisps by the kilo',
+    title: 'Chips by the kilo',
     text: 'Order Crunela in any size.',
     brand: 'crunela',
     counts: 'kilos',

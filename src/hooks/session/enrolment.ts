@@ -39,7 +39,7 @@ export function getEnrolmentTexts(
 ) {
   const descriptions = {
     rejected: Translate.Verification_Personal_Documentation_Desc,
-    // The text below says that none of the user's stores is verified.
+    // The text below is for users without any verified store.
     oneOfSeveral: Translate.Verification_access_jira_process_desc,
     all: Translate.Verification_access_jira_process_desc_for_all_unverified,
   };
