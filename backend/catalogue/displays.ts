@@ -61,17 +61,17 @@ const displays: Display[] = [
     models: [
       {
         name: { en: 'Tall rack', es: 'Exhibidor alto', ar: 'رف طويل' },
-        picture: 'banner-shelf-teal',
+        picture: 'badge-shelf-teal',
         count: 1,
       },
       {
         name: { en: 'Counter rack', es: 'Exhibidor de mostrador', ar: 'رف المنضدة' },
-        picture: 'banner-bag-teal',
+        picture: 'badge-bag-teal',
         count: 1,
       },
       {
         name: { en: 'Basket stand', es: 'Canasta de pie', ar: 'حامل السلال' },
-        picture: 'banner-basket-teal',
+        picture: 'badge-basket-teal',
         count: 0,
       },
     ],
@@ -87,12 +87,12 @@ const displays: Display[] = [
     models: [
       {
         name: { en: 'One-door cooler', es: 'Refrigerador de una puerta', ar: 'ثلاجة بباب واحد' },
-        picture: 'banner-cooler-blue',
+        picture: 'badge-cooler-blue',
         count: 1,
       },
       {
         name: { en: 'Counter cooler', es: 'Refrigerador de mostrador', ar: 'ثلاجة المنضدة' },
-        picture: 'banner-can-blue',
+        picture: 'badge-can-blue',
         count: 0,
       },
     ],
@@ -125,7 +125,7 @@ const rarerDisplays: Display[] = [
     models: [
       {
         name: { en: 'Bottle rack', es: 'Exhibidor de botellas', ar: 'رف الزجاجات' },
-        picture: 'banner-shelf-blue',
+        picture: 'badge-shelf-blue',
         count: 2,
       },
     ],
