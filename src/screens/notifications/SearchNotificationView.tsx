@@ -12,7 +12,7 @@ import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
 import { getGroupedNotificationDataWithoutSort } from '#/state/global/notification-groups';
 import type { NotificationRecord } from '#/types/content';
-import { widthPercent } from '#/utils/viewport';
+import { surface, widthPercent } from '#/utils/viewport';
 import { DayTitle, listByDay } from './days';
 import { NotificationCard } from './NotificationCard';
 import { useSearchNotification } from './use-notification-search';
@@ -43,6 +43,7 @@ export function SearchNotificationView() {
         addToRecentSearches={addToRecentSearches}
         clearSearchedListAndRecentSearchInputText={search.setClearSearchedNotificationList}
         searchBarPlaceHolder={NotificationTranslation.Notification_Search_SearchBar_Placeholder}
+        searchBarStyle={styles.field}
         testID="vw_search_header_bar"
       />
       {searchedNotifications.length > 0 ? (
@@ -93,6 +94,7 @@ export function SearchNotificationView() {
 
 const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: color._Dull_Grey },
+  field: surface(color._WHITE, 2, color._LIGHT_GRAY),
   count: { paddingTop: widthPercent(4), paddingHorizontal: widthPercent(4) },
   list: { paddingBottom: widthPercent(8) },
 });
