@@ -68,6 +68,7 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   const { dispatch } = useAppStore();
   const { startReload, updatePlaceOrderEvents } = useReloadAfterOrder();
   const start = useEffectEvent(startReload);
+  const end = useEffectEvent(updatePlaceOrderEvents);
   useEffect(() => {
     // Later, as the basket is emptied first.
     const timer = invokeAsync(() => start());
@@ -77,6 +78,8 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
     return () => {
       clearTimeout(timer);
       removeFailure();
+      // Here, since the user may also go on from a notification that was opened over the confirmation.
+      void end();
     };
   }, [dispatch]);
   const credit = useAppSelector((state) => state.order.orderCredit);
@@ -89,7 +92,6 @@ function Confirmation({ payload, basket, isPaidByCard }: PlacedOrder & { isPaidB
   const leave = (go: () => void) => {
     eventBus.publish(CONFIRM_ORDER_MODAL, { visible: false });
     go();
-    void updatePlaceOrderEvents();
   };
 
   return (

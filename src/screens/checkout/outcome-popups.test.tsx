@@ -1,4 +1,5 @@
-import { act, screen } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
+import { RewardAPI } from '#/api/endpoints/rewards';
 import { responseStatus } from '#/constants';
 import {
   CONFIRM_ORDER_MODAL,
@@ -46,6 +47,19 @@ test('a message about a failed load doesn’t stay over a placed order', async (
   act(() => eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload }));
   expect(await screen.findByText('All done!')).toBeOnTheScreen();
   expect(getState().overlay.showOverlay).toBe(false);
+});
+
+test('an order loads the points also if the user goes on from a notification over its confirmation', async () => {
+  const getPoints = jest.spyOn(RewardAPI, 'getPoints');
+  const { unmount } = renderInApp(<ConfirmOrderModalContainer isStripeVisible={false} />, {
+    store: { currentStore: { storeId: 'A' } },
+  });
+  const payload = { orderId: '7', splitRule: null } as OrderConfirmation;
+  act(() => eventBus.publish(CONFIRM_ORDER_MODAL, { visible: true, payload }));
+  await screen.findByText('All done!');
+  expect(getPoints).not.toHaveBeenCalled();
+  unmount();
+  await waitFor(() => expect(getPoints).toHaveBeenCalledTimes(1));
 });
 
 test.each<[string, OrderStatus, boolean]>([
