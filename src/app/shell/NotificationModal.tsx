@@ -33,6 +33,7 @@ export function NotificationModal({
       onCloseModal={() => setShowNotificationPopUp(false)}
       redirectFrom={RedirectFrom.PushNotification}
       notificationItemData={notificationItem}
+      // `RedirectToView` does nothing while a notification with this id is open.
       uniqueModalId={name}
       routeName={name}
       testID="notification_modal_view"
