@@ -40,6 +40,7 @@ export const initialState: CartState = {
   persistedCartData: {},
   emptiedCarts: {},
   leftCarts: {},
+  orderedCarts: [],
   allCartProductsCount: 0,
   cartId: '',
   isSoProductsAlreadyInBasket: false,
