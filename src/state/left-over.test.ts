@@ -100,7 +100,6 @@ const ofDevice = {
     'cart.openOrders',
     'cart.placedIds',
     'cart.reservedRewards',
-    'unconfirmedWrites',
   ],
   'tutorials that were seen': ['tutorialScreens'],
 };

@@ -26,7 +26,6 @@ import target from './target/reducer';
 import tier from './tier/reducer';
 import tutorial from './tutorial/reducer';
 import tutorialScreens from './tutorial-screens/reducer';
-import unconfirmedWrites from './unconfirmed-writes/reducer';
 import { logoutUserSuccess } from './user/actions';
 import user from './user/reducer';
 
@@ -38,7 +37,6 @@ const reduceSlices: Reducer<RootState, UnknownAction, Partial<RootState>> = comb
   product,
   productCategories,
   cart,
-  unconfirmedWrites,
   modal,
   reward,
   promotion,
