@@ -24,7 +24,5 @@ export const keyValueStorage: KeyValueStorage = {
   // Nothing to do: the storage is a memory-mapped file, so values are saved even if the process is
   // killed.
   flush: async () => {},
-  // There is only one window.
-  setContinued: () => {},
   isKept: () => isKept(store()),
 };
