@@ -7,7 +7,6 @@ import { EntryFrame } from '#/components/sign-in/EntryFrame';
 import { useOpenLogin } from '#/hooks/login/use-open-login';
 import { useStepBack } from '#/hooks/navigation/use-back-key';
 import { useTranslate } from '#/i18n/use-translate';
-import { apiLoadingStop } from '#/state/global/actions';
 import { useAppStore } from '#/state/hooks';
 import { logoutAction } from '#/state/user/session';
 import { getMessageFromTemplate } from '#/utils/texts';
@@ -30,7 +29,6 @@ export function RegistrationView() {
     () => () => {
       if (getState().user.loginstatus) return;
       dispatch(logoutAction());
-      dispatch(apiLoadingStop());
     },
     [dispatch, getState],
   );
