@@ -159,12 +159,12 @@ export function useLoginHook({
       await handleRefusal(error, user);
       return;
     }
+    reportSignIn({ LoginMessageText: LOGIN_USER_SUCCESS });
     const account = await loadAccount(api, loadOptions);
     await clearRememberMeStorage();
     if (!(await handlePostLoginActions(account))) return;
     if (remember) await rememberCredentials({ ...user, password: values.password });
     void registeredUserOnAirship(user.email || user.mobile);
-    reportSignIn({ LoginMessageText: LOGIN_USER_SUCCESS });
   };
 
   const handleGoogleSSO = async () => {
