@@ -32,7 +32,8 @@ type Frame =
   | 'overlayStyle'
   | 'popUpBackgroundColor'
   | 'iconStyle'
-  | 'closeIconStyle';
+  | 'closeIconStyle'
+  | 'staysInBackground';
 
 export interface ConfirmationProps extends Pick<ModalProps, Frame> {
   headerText?: string;
