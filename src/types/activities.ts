@@ -104,7 +104,7 @@ export interface WheelSlice {
 export interface QuizQuestion {
   Question: string;
   answers?: string[];
-  /** Text of the correct answer, exactly as in `answers`. */
+  /** Text of the correct answer. `answers` can lack it. */
   correctAnswer: string;
 }
 
