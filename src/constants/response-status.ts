@@ -95,3 +95,12 @@ export const responseStatus = {
   CUSTOMER_ID_INVALID: '181',
   PHONE_NUMBER_NOT_FOUND: '182',
 } as const;
+
+/** Error codes for users who already have an account. */
+export const accountExistsCodes: readonly string[] = [
+  responseStatus.USER_ALREADY_REGISTERED_103,
+  responseStatus.PHONE_NO_ALREADY_REGISTERED_104,
+  responseStatus.USER_ALREADY_REGISTERED_124,
+  responseStatus.USER_ALREADY_REGISTERED_170,
+  responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175,
+];

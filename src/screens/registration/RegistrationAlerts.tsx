@@ -1,9 +1,9 @@
 import { AlertPopup } from '#/components/sign-in/AlertPopup';
+import { accountExistsCodes } from '#/constants';
 import { useOpenLogin } from '#/hooks/login/use-open-login';
 import { views } from '#/hooks/navigation/routes';
 import { useNavigate } from '#/hooks/navigation/use-navigate';
 import { useTranslate } from '#/i18n/use-translate';
-import { accountExistsCodes } from './account-exists-codes';
 import type { RegistrationStates } from './registration-state';
 
 interface Props {

@@ -1,6 +1,12 @@
 import type { RegistrationData } from '#/api/endpoints/auth';
 import { setLocalItem } from '#/api/storage';
-import { InstrumentationValues, OtpTypes, responseStatus, shownOnboardingModal } from '#/constants';
+import {
+  accountExistsCodes,
+  InstrumentationValues,
+  OtpTypes,
+  responseStatus,
+  shownOnboardingModal,
+} from '#/constants';
 import { useFeatureFlagHook } from '#/hooks/api/use-feature-flags';
 import type { FormEnd } from '#/hooks/forms/use-form-submission';
 import { reportRegistration } from '#/hooks/session/monitors';
@@ -9,7 +15,6 @@ import { findOtherForm } from '#/hooks/session/sign-in';
 import { useTranslate } from '#/i18n/use-translate';
 import { updateSelectedStore } from '#/state/store/actions';
 import { verifyMobileProfileAction, verifyUserProfileAction } from '#/state/user/verification';
-import { accountExistsCodes } from './account-exists-codes';
 import type { IdentificationResult, StoreAndPhone, StoreIdentity } from './registration';
 import type { RegistrationState, RegistrationStates } from './registration-state';
 import type { RegistrationRules } from './site-rules';

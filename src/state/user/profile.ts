@@ -15,7 +15,7 @@ import {
 } from '#/api/endpoints/auth';
 import { asList, requestOrUndefined, trySend } from '#/api/request-safely';
 import type { ApiResponse } from '#/api/response';
-import { responseStatus } from '#/constants';
+import { accountExistsCodes, responseStatus } from '#/constants';
 import type { AccountRecord } from '#/types/account';
 import { isCurrentStore } from '../current-store';
 import { apiLoadingStart } from '../global/actions';
@@ -213,18 +213,12 @@ export const deactivateAccountAction = (_request: object, config: ApiConfig) =>
     return outcome === 'noResponse' ? undefined : outcome === 'accepted';
   });
 
-const inUseCodes: readonly string[] = [
-  responseStatus.USER_ALREADY_REGISTERED_103,
-  responseStatus.USER_ALREADY_REGISTERED_124,
-  responseStatus.PHONE_NUMBER_ALREADY_REGISTERED_175,
-];
-
 /**
  * Like `toSendingResult`, but returns `USER_ALREADY_EXISTS` when another user has the new contact.
  */
 async function toNewContactResult(call: Promise<ApiResponse<FormResult>>) {
   const response = await submitForm(call);
-  const isInUse = inUseCodes.includes(response.errorCode);
+  const isInUse = accountExistsCodes.includes(response.errorCode);
   return isInUse ? responseStatus.USER_ALREADY_EXISTS : toSendingResult(response);
 }
 

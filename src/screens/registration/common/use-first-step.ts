@@ -1,7 +1,7 @@
 import type { FieldValues, Path, UseFormReturn } from 'react-hook-form';
+import { accountExistsCodes } from '#/constants';
 import { useFormSubmission } from '#/hooks/forms/use-form-submission';
 import { useTranslate } from '#/i18n/use-translate';
-import { accountExistsCodes } from '../account-exists-codes';
 import { isPrivacyPolicyMissing } from '../default/PrivacyPolicyCheckBox';
 import type {
   IdentificationResult,
