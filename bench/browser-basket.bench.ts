@@ -19,12 +19,18 @@ const tab = '[role=tab]:has([data-testid=vw_animatable_badge])';
  */
 function fillSavedBasket(page: Page, ids: readonly number[]): Promise<void> {
   return page.evaluate(async (ids) => {
-    const opening = indexedDB.open('fast-store');
+    const opening = indexedDB.open('stored-values');
     await new Promise((resolve) => {
       opening.onsuccess = resolve;
     });
     const values = opening.result.transaction('values', 'readwrite').objectStore('values');
-    const reading: IDBRequest<string> = values.get('root');
+    const listing = values.getAllKeys();
+    await new Promise((resolve) => {
+      listing.onsuccess = resolve;
+    });
+    // The keys of a tab's values end with its number.
+    const key = String(listing.result.find((name) => /^root#/.test(String(name))));
+    const reading: IDBRequest<string> = values.get(key);
     await new Promise((resolve) => {
       reading.onsuccess = resolve;
     });
@@ -33,7 +39,9 @@ function fillSavedBasket(page: Page, ids: readonly number[]): Promise<void> {
     // The catalogue replaces these records when it is loaded.
     state.productCart.products = ids.map((id) => ({ ...product, id }));
     state.productCart.productsData = ids.map((id, item) => ({ id, item, quantity: 2 }));
-    values.put(JSON.stringify(state), 'root');
+    values.put(JSON.stringify(state), key);
+    // The app has saved its own basket there once more.
+    values.delete(key.replace('root', 'root.newest'));
     await new Promise((resolve) => {
       values.transaction.oncomplete = resolve;
     });
