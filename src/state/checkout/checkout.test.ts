@@ -498,6 +498,18 @@ test("an order doesn't wait for the history that its checkout has prefetched, an
   expect(submit).toHaveBeenCalledTimes(2);
 });
 
+test('an order that never arrived isn’t confirmed with one that a colleague has placed since the checkout opened', async () => {
+  const { place, run } = createCheckout();
+  submit.mockRejectedValue(new Error('Network Error'));
+  await place();
+  minutesLater(31);
+  run(prefetchRecentOrders, { orderType: ORDER_MODE.ALL });
+  readHistory.mockResolvedValue(list({ id: 'lost', items: goods }));
+  expect(await place()).toMatchObject({ status: 'otherPlaced' });
+  readHistory.mockResolvedValue(list({ id: 'other', items: goods }, { id: 'lost', items: goods }));
+  expect(await place()).toMatchObject({ status: 'unknown' });
+});
+
 test('a changed basket waits until the history shows whether the previous order was placed', async () => {
   const { place } = createCheckout();
   const changed = [
