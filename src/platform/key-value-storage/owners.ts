@@ -3,7 +3,9 @@
  * - device: never automatically;
  * - user: when that user signs out;
  * - store: when the user signs out or switches stores;
- * - window: by the code that uses the value. A browser can have several windows.
+ * - window: by the code that uses the value.
+ *
+ * In a browser, each tab has values of its own, except for those of the device.
  */
 type Owner = 'device' | 'window' | 'user' | 'store';
 

@@ -71,7 +71,7 @@ export class WriteBehind {
    * Loads values that another tab has written, except those that this tab has changed meanwhile.
    */
   async refresh(keys: string[]): Promise<void> {
-    // Until then there are no values that could be outdated.
+    // The first load may have older values, which must not replace these.
     await this.loading;
     const before = new Map(keys.map((key) => [key, this.values.get(key)]));
     for (const [key, value] of await this.backing.read(keys)) {

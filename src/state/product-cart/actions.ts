@@ -74,7 +74,7 @@ export const gscafBrainSendBudgetSuccess = createAction<SmartOrderRecord>(
 );
 export const gscafBrainSendBudgetError = createAction<unknown>('SEND_SMART_ORDER_BUDGET_ERROR');
 
-/** The carts of the categories have changed, and then stayed unchanged for a while. */
+/** Makes `cartMiddleware` send all unsent changes of the carts to the server. */
 export const setCartPending = createAction('CART_UPDATE_PENDING');
 /** The server has saved the cart of a category as it was sent. */
 export const cartUpdateFulfilled = cartAction<PushedCart>('CART_UPDATE_FULFILLED');

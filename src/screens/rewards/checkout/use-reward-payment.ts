@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { useReduxApi } from '#/hooks/api/use-redux-api';
 import { useSubmission } from '#/hooks/forms/use-submission';
-import { rewardsReserved } from '#/state/checkout/actions';
+import { reservedRewardsChanged } from '#/state/checkout/actions';
 import type { ReservedRewards } from '#/state/checkout/reducer';
 import {
   isCancelled,
@@ -83,7 +83,7 @@ export function useRewardPayment({
     // Requests are always for the current store. The other store's order is settled when the user
     // returns to it, and is only paid once.
     if (!isCurrentStore(getState(), storeId)) {
-      if (end?.success) dispatch(rewardsReserved({ storeId, ...reserved, isPaid: true }));
+      if (end?.success) dispatch(reservedRewardsChanged({ storeId, ...reserved, isPaid: true }));
       setPayment(undefined);
       return;
     }
