@@ -19,7 +19,7 @@ const tab = '[role=tab]:has([data-testid=vw_animatable_badge])';
  */
 function fillSavedBasket(page: Page, ids: readonly number[]): Promise<void> {
   return page.evaluate(async (ids) => {
-    const opening = indexedDB.open('stored-values');
+    const opening = indexedDB.open('fast-store');
     await new Promise((resolve) => {
       opening.onsuccess = resolve;
     });
