@@ -25,6 +25,7 @@ interface Props {
   title?: string;
   titleTestID?: string;
   subTitle?: string;
+  isSubTitleHtml?: boolean;
   onBack: () => void;
   /** Another action, at the end of the bar. */
   action?: { title: string; onPress: () => void };
@@ -63,6 +64,7 @@ function Hero({
   title,
   titleTestID = 'vw_login_title_container',
   subTitle,
+  isSubTitleHtml,
   ...bar
 }: Omit<Props, 'children' | 'help' | 'hasHelpline' | 'footer'>) {
   const { top } = useSafeAreaInsets();
@@ -87,6 +89,7 @@ function Hero({
         {!!subTitle && (
           <View testID="vw_enter_email_info">
             <Text
+              isHtml={isSubTitleHtml}
               numberOfLines={4}
               style={[styles.subTitle, isNew && styles.newSubTitle]}
               testID="txt_enter_email_info"
