@@ -66,6 +66,18 @@ const namedCharacters: Record<string, string> = {
   rdquo: '”',
   bdquo: '„',
   bull: '•',
+  larr: '←',
+  uarr: '↑',
+  rarr: '→',
+  darr: '↓',
+  le: '≤',
+  ge: '≥',
+  minus: '−',
+  ensp: '\u2002',
+  emsp: '\u2003',
+  thinsp: '\u2009',
+  lrm: '\u200e',
+  rlm: '\u200f',
 };
 
 function characterOf(reference: string, name: string): string {
