@@ -23,7 +23,8 @@ export function useEmailVerification(mobile: string) {
       const isSent = response === true;
       const isLocked = response === responseStatus.LOCKED_OTP_VERIFICATION;
       const { Success, UnableToSendCodeOnEmail } = InstrumentationValues;
-      reportRegistration({ ValidateEmail: isSent ? Success : UnableToSendCodeOnEmail });
+      if (!isLocked)
+        reportRegistration({ ValidateEmail: isSent ? Success : UnableToSendCodeOnEmail });
       setEmail(address);
       setPopUp(isSent ? 'code' : isLocked ? 'locked' : undefined);
       if (isSent || isLocked) return undefined;
