@@ -243,9 +243,6 @@ export interface PromotionKeysRecord {
 
 export interface LayeredPromotionConfig {
   showPromotionToast: boolean;
-  layeredPercentage?: number;
-  /** The same for a discount that needs products from several lists. */
-  layeredCombPercentage: number;
   promotionToastData?: {
     discountPercent?: number;
     maxPercentage?: number;
@@ -263,7 +260,6 @@ export interface FixedPromotionConfig {
 export interface CashPromotionConfig {
   showCashPromotionToast: boolean;
   cashDiscount: number;
-  cashDiscountPromoIds: (RecordId | null)[];
 }
 
 /** A content item that advertises a promotion. */

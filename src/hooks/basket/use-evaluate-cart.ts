@@ -48,9 +48,14 @@ export function useEvaluateCart() {
 
     /** Adds lines to the cart of their category, and shows it. */
     updatePersistedCart: (request: RebuildRequest): Promise<void> => {
-      const { isBffMultipleCartPersist } = getRemoteFlags();
+      const { isBffMultipleCartPersist, isNewDesignEnabled } = getRemoteFlags();
       return dispatch(
-        updatePersistedCartAction({ usePreviousCart: true, ...request, isBffMultipleCartPersist }),
+        updatePersistedCartAction({
+          usePreviousCart: true,
+          ...request,
+          isBffMultipleCartPersist,
+          isNewDesignEnabled,
+        }),
       );
     },
   };

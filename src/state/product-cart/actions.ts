@@ -97,6 +97,7 @@ export const evaluateCartApiError = createAction<string | undefined>('Evaluate_C
 export const addPersistedOrderToCart = cartAction<{
   request: PersistedOrderRequest;
   newCart: CartDataRecord;
+  isNewDesignEnabled?: boolean;
 }>('ADD_PERSISTED_ORDER_TO_CART');
 
 // Each of these hides a message that has just been shown.

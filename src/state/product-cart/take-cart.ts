@@ -69,7 +69,6 @@ export function setShownCart(state: CartState, cart: CartDataRecord): CartState 
     beverageSummaryDataValue: cart.beverageSummaryDataValue,
     productsCount: cart.productsCount,
     productUnitsCount: cart.productUnitsCount,
-    freeProductsCount: cart.freeProductsCount,
     totalFreeProducts: cart.totalFreeProducts,
     freeBeverageProductsCount: cart.freeBeverageProductsCount,
     promoRewardPoints: cart.promoRewardPoints,
