@@ -61,7 +61,7 @@ export const promotionReducer = createReducer(initialState, (builder) => {
     })
     .addCase(actions.allPromotionalProductSuccess, (state, { payload }) => {
       const { promoList, IsPromotionPurchaseAmountWithVAT = false } = payload;
-      if (promoList?.length) {
+      if (promoList) {
         const metadata = { IsPromotionPurchaseAmountWithVAT };
         state.promotionRules = { promotions: promoList, metadata };
       }
