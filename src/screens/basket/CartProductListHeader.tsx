@@ -84,7 +84,7 @@ function BasketWarning() {
     isSameId(read.routeTypeId, routeTypeId) &&
     (read.isOutOfStock || !isOutOfStock) &&
     (read.isPromotionUpdated || !isPromotionUpdated);
-  // What no longer applies is forgotten: when it happens again, the user hasn't read of it yet.
+  // A warning that no longer applies counts as unread when it appears again.
   if (isRead && read !== evaluation) setRead(evaluation);
   const description = [
     isOutOfStock && Translate.basket_warning_description_out_of_stock,

@@ -34,8 +34,8 @@ function useFreshLines(isFocused: boolean): void {
   const { isSOLLMEnabled } = useGBFeatureFlagHook();
   const { isLoading } = useProductLoader();
   const loadSmartOrder = useSmartOrderLoad();
-  // Before the user has chosen, the snacks are shown, and choosing them changes nothing. Only a smart
-  // order has all products then.
+  // Until the user chooses a category, the snacks are shown, so choosing them changes nothing. A smart
+  // order shows the products of both categories until then.
   const firstCategory = isSOLLMEnabled ? undefined : ProductsType.SNACKS;
   const category = useAppSelector(
     (state) => state.product.selectedCategoryType?.toLowerCase() || firstCategory,
